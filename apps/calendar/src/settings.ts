@@ -1,0 +1,27 @@
+const { env } = import.meta;
+
+/** An address of the page's own origin: that is where the stand-ins answer. */
+const local = (path: string): string =>
+  typeof window === 'undefined' ? path : `${window.location.origin}${path}`;
+
+/** Everything that a deployment decides. Each default leads to the stand-ins; none holds a key. */
+export const settings = {
+  /** Error-report address; "%HOST%" in it stands for the page's host. Empty: no reports. */
+  sentryDsn: env.VITE_SENTRY_DSN ?? '',
+  /** The portal's account page, ending in "/": people without a session are led to it. */
+  accountUrl: env.VITE_ACCOUNT_URL ?? local('/account/'),
+  /** OAuth server, client id and API base where the page's constants script gives none. */
+  oauthHost: env.VITE_OAUTH_HOST ?? local('/oauth'),
+  oauthClientId: env.VITE_OAUTH_CLIENT_ID ?? '0123456789abcdef0123456789abcdef',
+  oauthUrl: env.VITE_OAUTH_URL ?? local('/oauth-api'),
+  /** Team messenger: API and avatars. */
+  konvoApiUrl: env.VITE_KONVO_API_URL ?? local('/konvo-api'),
+  konvoAvatarUrl: env.VITE_KONVO_AVATAR_URL ?? local('/konvo-avatar'),
+  /** The older mobile web client, to which people return. */
+  touchRootUrl: env.VITE_TOUCH_ROOT_URL ?? local('/old-touch/'),
+  /** Host of the mail web client, without scheme. */
+  mailHost: env.VITE_MAIL_HOST ?? 'mail.localhost',
+  mailUrl: env.VITE_MAIL_URL ?? local('/portal/'),
+  calendarUrl: env.VITE_CALENDAR_URL ?? local('/web/'),
+  ecosystemUrl: env.VITE_ECOSYSTEM_URL ?? local('/ecosystem/'),
+};

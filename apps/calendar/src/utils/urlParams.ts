@@ -1,0 +1,31 @@
+export type UrlParam = string | number | boolean | null | object;
+
+function readValue(raw: string): UrlParam {
+  try {
+    const value = JSON.parse(raw) as UrlParam;
+    // Ids are long rows of digits: as numbers they would lose their last ones.
+    return typeof value === 'number' && /^-?\d+$/.test(raw) && !Number.isSafeInteger(value) ? raw : value;
+  } catch {
+    try {
+      return decodeURIComponent(raw);
+    } catch {
+      return raw;
+    }
+  }
+}
+
+/**
+ * The parameters of an address, fragment included; values that read as JSON become JSON values.
+ * @deprecated `getQueryParams` keeps every value as decoded text.
+ */
+export function getUrlParams(url: string): Record<string, UrlParam> {
+  const params: Record<string, UrlParam> = {};
+  for (const [, name = '', raw = ''] of url.matchAll(/[?&]+([^=&]+)=([^&]*)/g)) {
+    params[name] = readValue(raw);
+  }
+  return params;
+}
+
+/** The launch parameters: those of the page's first address, whatever routing does to it later. */
+export const urlParams: Readonly<Record<string, UrlParam>> =
+  typeof window === 'undefined' ? {} : getUrlParams(window.location.href);

@@ -1,0 +1,86 @@
+// `npm start` and `npm test`: install what is missing, then go on with the real work.
+import { spawnSync } from 'node:child_process';
+import { existsSync, readFileSync } from 'node:fs';
+import { dirname, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+import { findChromium } from './chromium.mjs';
+
+const root = join(dirname(fileURLToPath(import.meta.url)), '..');
+
+function run(command, ...args) {
+  const { status, error } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  });
+  if (error) console.error(`${command} could not be started: ${error.message}`);
+  return status ?? 1;
+}
+
+function runOrExit(...command) {
+  const status = run(...command);
+  if (status !== 0) process.exit(status);
+}
+
+function stop(message) {
+  console.error(`\n${message}`);
+  process.exit(1);
+}
+
+/** npm notes what it installed in node_modules; a package of the lock file that stands there in the same version is there. */
+function isInstalled() {
+  const noted = join(root, 'node_modules/.package-lock.json');
+  if (!existsSync(noted)) return false;
+  const wanted = JSON.parse(readFileSync(join(root, 'package-lock.json'), 'utf8')).packages;
+  const installed = JSON.parse(readFileSync(noted, 'utf8')).packages;
+  return Object.entries(wanted).every(
+    ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+  );
+}
+
+function installPackages() {
+  if (isInstalled()) return;
+  console.log('Installing packages …');
+  if (run('npm', 'ci', '--no-audit', '--no-fund') !== 0) {
+    stop('The packages could not be installed. Is the npm registry reachable? Then try again.');
+  }
+}
+
+async function hasPlaywrightChromium() {
+  const { chromium } = await import('playwright');
+  return existsSync(chromium.executablePath());
+}
+
+async function installChromium() {
+  if (process.env.CHROMIUM_PATH && !existsSync(process.env.CHROMIUM_PATH)) {
+    stop(`CHROMIUM_PATH names ${process.env.CHROMIUM_PATH}, where no file is.`);
+  }
+  if (findChromium() || (await hasPlaywrightChromium())) return;
+  console.log('Installing Chromium …');
+  const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
+  if (isDebianRoot && run('apt-get', 'update', '-qq') === 0) {
+    run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium');
+  }
+  if (!findChromium()) run('npx', 'playwright', 'install', 'chromium');
+  if (!findChromium() && !(await hasPlaywrightChromium())) {
+    stop(
+      'The tests need a Chromium, and none could be installed. Install one by hand, on the PATH or anywhere ' +
+        'with CHROMIUM_PATH naming its program, then run this again.',
+    );
+  }
+}
+
+const [major = 0, minor = 0] = process.versions.node.split('.').map(Number);
+if (major < 20 || (major === 20 && minor < 19)) {
+  stop(`Node.js 20.19 or later is needed; this is ${process.versions.node}.`);
+}
+
+installPackages();
+if (process.argv[2] === 'start') {
+  process.exit(run('npx', 'tsx', 'stand-ins/src/start.ts'));
+}
+await installChromium();
+for (const step of ['check', 'test:unit', 'test:browser', 'build', 'test:flows']) {
+  console.log(`\n— ${step}`);
+  runOrExit('npm', 'run', '--silent', step);
+}
