@@ -1,0 +1,79 @@
+import { gql } from '../gql';
+import type { Event } from '../types';
+
+export interface HasInboxEventsData {
+  inbox: { events: { hasEvents: boolean } };
+}
+
+/** Callers send `firstAttendees` along although the document does not declare it. */
+export const HAS_INBOX_EVENTS_QUERY = gql<HasInboxEventsData, { firstAttendees?: number }>(
+  'query FetchInbox { inbox { events { hasEvents } } }',
+);
+
+/** An event to which the user is invited and has not answered. */
+export type Invitation = Pick<
+  Event,
+  | 'uid'
+  | 'title'
+  | 'from'
+  | 'to'
+  | 'fullDay'
+  | 'recurrenceID'
+  | 'status'
+  | 'attendeesCount'
+  | 'organizer'
+  | 'call'
+  | 'description'
+  | 'access'
+> & {
+  attendeesConnection: { edges: { node: Event['attendeesConnection']['edges'][number]['node'] }[] };
+  location: { description: string } | null;
+  calendar: Omit<Event['calendar'], 'owner'>;
+};
+
+export interface InboxEventsData {
+  inbox: {
+    events: {
+      hasEvents: boolean;
+      connection: {
+        pageInfo: { hasNextPage: boolean; hasPreviousPage: boolean };
+        edges: { node: Invitation; cursor: string }[];
+      };
+    };
+  };
+}
+
+export const INBOX_EVENT_QUERY = gql<InboxEventsData, { firstAttendees?: number }>(`
+  query FetchInbox($firstAttendees: Int) {
+    inbox {
+      events {
+        hasEvents
+        connection(first: 100) {
+          pageInfo { hasNextPage hasPreviousPage }
+          edges {
+            node {
+              uid
+              title
+              from
+              to
+              fullDay
+              recurrenceID
+              status
+              attendeesCount
+              attendeesConnection(first: $firstAttendees) {
+                edges { node { user { email name } status role } }
+              }
+              organizer { email name role status }
+              call
+              location { description }
+              description
+              calendar { uid color type title }
+              access
+            }
+            cursor
+          }
+        }
+      }
+    }
+  }
+`);

@@ -1,0 +1,58 @@
+import { gql } from '../gql';
+import type { CallLinkInput, TimeInput } from '../inputs';
+import type { CallLink, DateText, Holiday, UID, UserFreeBusy } from '../types';
+
+export interface FreebusyData {
+  freebusy: UserFreeBusy[];
+}
+
+export interface FreebusyVariables {
+  from: TimeInput;
+  to: TimeInput;
+  /** E-mails. */
+  forUsers: string[];
+  /** The event being edited: its own time does not count as busy. */
+  excludeUID?: UID | null;
+  excludeRecurrenceDate?: TimeInput | null;
+}
+
+export const FreebusyQuery = gql<FreebusyData, FreebusyVariables>(`
+  query FreebusyQuery(
+    $from: Time!
+    $to: Time!
+    $forUsers: [String!]!
+    $excludeUID: UID
+    $excludeRecurrenceDate: Time
+  ) {
+    freebusy(
+      from: $from
+      to: $to
+      forUsers: $forUsers
+      excludeUID: $excludeUID
+      excludeRecurrenceDate: $excludeRecurrenceDate
+    ) {
+      user
+      freebusy { from to }
+    }
+  }
+`);
+
+export interface HolidaysData {
+  holidays: Holiday[];
+}
+
+export const HolidaysQuery = gql<HolidaysData, { from: DateText; to: DateText }>(`
+  query HolidaysQuery($from: Date!, $to: Date!) {
+    holidays(from: $from, to: $to) { kind date }
+  }
+`);
+
+export interface GqlCallsData {
+  createCallLink: CallLink;
+}
+
+export const GqlCallsMutation = gql<GqlCallsData, { input: CallLinkInput }>(`
+  mutation GqlCallsMutation($input: CallLinkInput!) {
+    createCallLink(input: $input) { link expiresOn }
+  }
+`);

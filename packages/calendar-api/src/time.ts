@@ -1,0 +1,10 @@
+export const HOURS_IN_DAY = 24;
+export const MINUTES_IN_HOUR = 60;
+export const MINUTES_IN_DAY = 1440;
+export const SEC_IN_MINUTE = 60;
+export const SEC_IN_HOUR = 3600;
+export const SEC_IN_DAY = 86_400;
+export const SEC_IN_WEEK = 604_800;
+export const MILLISEC_IN_SEC = 1000;
+export const MILLISEC_IN_MINUTE = 60_000;
+export const MILLISEC_IN_DAY = 86_400_000;

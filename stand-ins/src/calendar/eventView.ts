@@ -1,0 +1,102 @@
+import { Access, AttendeeStatus } from '@quillon/calendar-api';
+import { accessTo, calendarView, isOwner } from './calendars';
+import { accessDenied, eventNotFound } from './refusal';
+import type { Occurrence } from './series';
+import type { Session } from './session';
+import { type StoredAttendee, type StoredCalendar, type StoredEvent, sameEmail } from './world';
+
+const DEFAULT_PAGE = 100;
+
+/** One page of a list; a cursor is the position of its item. */
+export function page<Node>(nodes: Node[], first: number | null | undefined, after?: string | null) {
+  const start = after ? Number(after) + 1 : 0;
+  const end = start + Math.max(0, first ?? DEFAULT_PAGE);
+  return {
+    edges: nodes.slice(start, end).map((node, index) => ({ node, cursor: String(start + index) })),
+    pageInfo: { hasNextPage: end < nodes.length, hasPreviousPage: start > 0 },
+  };
+}
+
+function statusIn({ event, recurrenceID }: Occurrence, attendee: StoredAttendee): AttendeeStatus {
+  const later = event.laterAnswers.findLast(
+    ({ email, since }) => sameEmail(email, attendee.email) && since <= (recurrenceID ?? event.from),
+  );
+  return later?.status ?? attendee.status;
+}
+
+/** The user's own answer; what stands in a calendar without inviting the user counts as accepted. */
+export function ownStatus({ email }: Session, occurrence: Occurrence): AttendeeStatus {
+  const own = occurrence.event.attendees.find((attendee) => sameEmail(attendee.email, email));
+  return own ? statusIn(occurrence, own) : AttendeeStatus.ACCEPTED;
+}
+
+export function calendarOf({ world }: Session, event: StoredEvent): StoredCalendar {
+  const calendar = world.calendars.find(({ uid }) => uid === event.calendar);
+  if (!calendar) throw eventNotFound();
+  return calendar;
+}
+
+/** FULL: change it, WRITE: answer the invitation, READ: look. */
+export function accessToEvent(session: Session, event: StoredEvent): Access {
+  const calendar = calendarOf(session, event);
+  const access = accessTo(calendar, session.email);
+  if (!access || access === Access.READ) return Access.READ;
+  const isOrganizer = sameEmail(event.organizer, session.email);
+  return isOrganizer || !isOwner(calendar, session.email) ? Access.FULL : Access.WRITE;
+}
+
+export function requireAccess(session: Session, event: StoredEvent, needed: Access.FULL | Access.WRITE) {
+  const access = accessToEvent(session, event);
+  if (access === Access.READ || (needed === Access.FULL && access !== Access.FULL)) throw accessDenied();
+}
+
+/** An instant in the short form of ISO 8601, in which the back end names occurrences. */
+function shortTime(time: number | null): string | null {
+  return time === null ? null : new Date(time).toISOString().replace(/[-:]|\.\d+/g, '');
+}
+
+export function participant({ email, name, role, status }: StoredAttendee) {
+  return { email, name, role, status };
+}
+
+/** The event as the schema shows it to the user. */
+export function eventView(session: Session, occurrence: Occurrence) {
+  const { event, series, recurrenceID, from, to } = occurrence;
+  const organizer = event.attendees.find(({ email }) => sameEmail(email, event.organizer));
+  return {
+    uid: event.uid,
+    title: event.title,
+    from,
+    to,
+    fullDay: event.fullDay,
+    recurrenceID: shortTime(recurrenceID),
+    status: ownStatus(session, occurrence),
+    call: event.call,
+    description: event.description,
+    calendar: calendarView(session, calendarOf(session, event)),
+    access: accessToEvent(session, event),
+    isVirtual: series !== null && event === series,
+    isDeleted: false,
+    isOrganizer: sameEmail(event.organizer, session.email),
+    source: event.source,
+    customProps: event.phone ? { MLPhone: event.phone } : null,
+    location: event.location,
+    organizer: organizer && participant(organizer),
+    attendeesCount: event.attendees.length,
+    attendeesConnection: ({ first, after }: { first?: number | null; after?: string | null }) =>
+      page(
+        event.attendees.map((attendee) => ({
+          user: { email: attendee.email, name: attendee.name },
+          role: attendee.role,
+          status: statusIn(occurrence, attendee),
+        })),
+        first,
+        after,
+      ),
+    reminders: event.reminders,
+    recurrence: (series ?? event).recurrence,
+    inviteMessageInfo: event.letter,
+    inviteMessageAttaches: event.letterAttaches,
+    attaches: event.attaches,
+  };
+}

@@ -1,0 +1,381 @@
+import {
+  Access,
+  type AttendeeInput,
+  AttendeeRole,
+  AttendeeStatus,
+  type ComplaintEventSpamInput,
+  type EventAttach,
+  type EventLocation,
+  EventSource,
+  MILLISEC_IN_DAY,
+  type MoveEventToCalendarInput,
+  RecurrenceRange,
+  type ReminderRecord,
+  type UID,
+  type UpdateRemindersInput,
+} from '@quillon/calendar-api';
+import { accessTo, calendarsOf, findCalendar } from './calendars';
+import { accessToEvent, eventView, ownStatus, participant, requireAccess } from './eventView';
+import type { Rule } from './recurrence';
+import { accessDenied, attendeeNotFound, eventNotFound, refusal } from './refusal';
+import {
+  type Address,
+  createOverride,
+  endBefore,
+  exceptionsOf,
+  findOccurrence,
+  findStored,
+  moveSeries,
+  type Occurrence,
+  occurrencesBetween,
+  removeOccurrence,
+  removeStored,
+  splitFromFollowing,
+  type Times,
+} from './series';
+import type { Session } from './session';
+import { nameOf, type StoredAttendee, type StoredEvent, sameEmail } from './world';
+
+/** Inputs as resolvers get them: instants are numbers, and what was left out may be null. */
+export interface NewEvent {
+  uid: UID;
+  title: string;
+  description?: string | null;
+  calendar: UID;
+  call?: string | null;
+  location?: Partial<EventLocation> | null;
+  from: number;
+  to: number;
+  fullDay: boolean;
+  attendees?: AttendeeInput[] | null;
+  attaches?: EventAttach[] | null;
+  reminders?: ReminderRecord[] | null;
+  recurrence?: Rule | null;
+}
+
+export interface EventChange {
+  from?: number | null;
+  to?: number | null;
+  title?: string | null;
+  fullDay?: boolean | null;
+  description?: string | null;
+  location?: { location: Partial<EventLocation> } | null;
+  call?: { url?: string | null } | null;
+  attaches?: EventAttach[] | null;
+}
+
+export interface Reaction extends Address {
+  status: AttendeeStatus;
+  recurrenceRange?: RecurrenceRange | null;
+  setDefaultReminders?: boolean | null;
+}
+
+export interface Deletion extends Address {
+  recurrenceRange?: RecurrenceRange | null;
+}
+
+/** The days of a full-day event carry no time: what is sent is cut off. */
+function toStoredTimes({ from, to, fullDay }: Times): Times {
+  const cut = (time: number) => (fullDay ? Math.floor(time / MILLISEC_IN_DAY) * MILLISEC_IN_DAY : time);
+  const times = { from: cut(from), to: cut(to), fullDay };
+  if (times.to < times.from || (fullDay && times.to === times.from)) {
+    throw refusal('event must end after it starts', 'unprocessable_entity');
+  }
+  return times;
+}
+
+function toLocation(location: Partial<EventLocation> | null | undefined): EventLocation {
+  return { description: location?.description ?? '', geo: location?.geo ?? null };
+}
+
+function toAttendee(session: Session, { email, role }: AttendeeInput): StoredAttendee {
+  if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw refusal(`"${email}" is no e-mail address`, 'invalid');
+  return { email, role, name: nameOf(session.world, email), status: AttendeeStatus.NEEDS_ACTION };
+}
+
+/** Events of the user's accepted calendars between two instants, by start. */
+export function eventsBetween(
+  session: Session,
+  { from, to, calendars }: { from: number; to: number; calendars?: UID[] | null },
+): Occurrence[] {
+  if (to < from) throw refusal('the range ends before it starts', 'invalid');
+  const shown = calendarsOf(session, true)
+    .map(({ uid }) => uid)
+    .filter((uid) => !calendars || calendars.includes(uid));
+  return session.world.events
+    .filter((event) => event.recurrenceID === null && shown.includes(event.calendar))
+    .flatMap((event) => occurrencesBetween(session.world, event, from, to))
+    .sort((a, b) => a.from - b.from || a.to - b.to);
+}
+
+export function findEvent(session: Session, address: Address): Occurrence {
+  const isVisible = calendarsOf(session, true).some(({ uid }) => uid === address.calendar);
+  if (!isVisible) throw eventNotFound();
+  return findOccurrence(session.world, address);
+}
+
+/** Invitations without an answer, from today's on: of a series the next occurrence. */
+export function invitations(session: Session, startOfToday: number): Occurrence[] {
+  const { world } = session;
+  const inAYear = startOfToday + 365 * MILLISEC_IN_DAY;
+  return world.events
+    .filter((event) => event.recurrenceID === null && accessToEvent(session, event) === Access.WRITE)
+    .flatMap((event) => {
+      const open = occurrencesBetween(world, event, startOfToday, inAYear)
+        .sort((a, b) => a.from - b.from)
+        .find((occurrence) => ownStatus(session, occurrence) === AttendeeStatus.NEEDS_ACTION);
+      return open ? [open] : [];
+    })
+    .sort((a, b) => a.from - b.from);
+}
+
+export function createEvent(session: Session, input: NewEvent) {
+  const { world, email } = session;
+  const calendar = findCalendar(session, input.calendar);
+  const access = accessTo(calendar, email);
+  const isAccepted = calendarsOf(session, true).includes(calendar);
+  if (!isAccepted || !access || access === Access.READ) throw accessDenied();
+  if (world.events.some(({ uid }) => uid === input.uid)) {
+    throw refusal('event already exists', 'unprocessable_entity');
+  }
+  const organizer: StoredAttendee = {
+    email,
+    name: nameOf(world, email),
+    role: AttendeeRole.REQUIRED,
+    status: AttendeeStatus.ACCEPTED,
+  };
+  const invited = (input.attendees ?? []).filter((attendee) => !sameEmail(attendee.email, email));
+  const event: StoredEvent = {
+    uid: input.uid,
+    calendar: input.calendar,
+    recurrenceID: null,
+    ...toStoredTimes(input),
+    zone: input.fullDay ? 'UTC' : session.user().timezone.name,
+    recurrence: input.recurrence ?? null,
+    deleted: [],
+    laterAnswers: [],
+    title: input.title,
+    description: input.description ?? '',
+    call: input.call || null,
+    location: toLocation(input.location),
+    organizer: email,
+    attendees: [organizer, ...invited.map((attendee) => toAttendee(session, attendee))],
+    reminders: input.reminders ?? [],
+    source: EventSource.WEB,
+    phone: null,
+    letter: null,
+    letterAttaches: null,
+    attaches: input.attaches ?? [],
+  };
+  world.events.push(event);
+  const first = event.recurrence ? { ...input, recurrenceID: event.from } : input;
+  return eventView(session, findOccurrence(world, first));
+}
+
+/** The stored events that a change covers: an exception, or a single event or series with its exceptions. */
+function covered(session: Session, address: Address, range?: RecurrenceRange | null): StoredEvent[] {
+  const { world } = session;
+  const isOne = range === RecurrenceRange.ONE && address.recurrenceID != null;
+  if (isOne) return [createOverride(world, address).event];
+  const stored = findStored(world, address);
+  return [stored, ...exceptionsOf(world, stored)];
+}
+
+export function overrideEvent(session: Session, address: Address) {
+  requireAccess(session, findEvent(session, address).event, Access.FULL);
+  return eventView(session, createOverride(session.world, address));
+}
+
+export function splitEvent(session: Session, address: Address, newUID: UID) {
+  requireAccess(session, findEvent(session, address).event, Access.FULL);
+  if (session.world.events.some(({ uid }) => uid === newUID)) {
+    throw refusal('event already exists', 'unprocessable_entity');
+  }
+  session.splits.set(address.uid, newUID);
+  return eventView(session, splitFromFollowing(session.world, address, newUID));
+}
+
+/** Inviting somebody twice is no mistake: the client may not know all attendees. */
+export function appendAttendee(
+  session: Session,
+  address: Address,
+  input: AttendeeInput,
+  range?: RecurrenceRange | null,
+) {
+  requireAccess(session, findStored(session.world, address), Access.WRITE);
+  const attendee = toAttendee(session, input);
+  for (const event of covered(session, address, range)) {
+    const isInvited = event.attendees.some(({ email }) => sameEmail(email, input.email));
+    if (!isInvited) event.attendees.push({ ...attendee });
+  }
+  return participant(attendee);
+}
+
+export function deleteAttendee(
+  session: Session,
+  address: Address,
+  email: string,
+  range?: RecurrenceRange | null,
+) {
+  const stored = findStored(session.world, address);
+  requireAccess(session, stored, Access.WRITE);
+  if (sameEmail(stored.organizer, email)) {
+    throw refusal('organizer cannot be deleted', 'unprocessable_entity');
+  }
+  const events = covered(session, address, range);
+  const deleted = events.flatMap(({ attendees }) => attendees).find((item) => sameEmail(item.email, email));
+  if (!deleted) throw attendeeNotFound();
+  for (const event of events) {
+    event.attendees = event.attendees.filter((attendee) => !sameEmail(attendee.email, email));
+  }
+  return participant(deleted);
+}
+
+/** Reminders hold for the whole series; when the same request split it, for both parts. */
+export function updateReminders(
+  session: Session,
+  { event: uid, calendar, reminders }: UpdateRemindersInput,
+): ReminderRecord[] {
+  const parts = [uid, session.splits.get(uid)].filter((part) => part !== undefined);
+  const events = session.world.events.filter(
+    (event) => parts.includes(event.uid) && event.calendar === calendar,
+  );
+  if (events.length === 0) throw eventNotFound();
+  for (const event of events) {
+    requireAccess(session, event, Access.WRITE);
+    event.reminders = reminders;
+  }
+  return reminders;
+}
+
+/** The new value of every field that the change sets, times aside. */
+function changedFields({ title, description, location, call, attaches }: EventChange): Partial<StoredEvent> {
+  return {
+    ...(title == null ? {} : { title }),
+    ...(description == null ? {} : { description }),
+    ...(location == null ? {} : { location: toLocation(location.location) }),
+    ...(call == null ? {} : { call: call.url || null }),
+    ...(attaches == null ? {} : { attaches }),
+  };
+}
+
+/** An exception keeps what was changed in it alone, and follows the series in the rest. */
+function applyToException(exception: StoredEvent, before: StoredEvent, change: Partial<StoredEvent>) {
+  for (const [name, value] of Object.entries(change)) {
+    const field = name as keyof StoredEvent;
+    if (JSON.stringify(exception[field]) === JSON.stringify(before[field])) {
+      Object.assign(exception, { [field]: value });
+    }
+  }
+}
+
+export function updateEvent(
+  session: Session,
+  address: Address,
+  range: RecurrenceRange | null | undefined,
+  change: EventChange,
+) {
+  const { world } = session;
+  const zone = session.user().timezone.name;
+  const shown = findEvent(session, address);
+  requireAccess(session, shown.event, Access.FULL);
+  if (range === RecurrenceRange.FOLLOWING) {
+    throw refusal('a series is split before its following events are changed', 'unprocessable_entity');
+  }
+  const times = toStoredTimes({
+    from: change.from ?? shown.from,
+    to: change.to ?? shown.to,
+    fullDay: change.fullDay ?? shown.event.fullDay,
+  });
+  const fields = changedFields(change);
+  const series = shown.series ?? (shown.event.recurrence ? shown.event : null);
+
+  if (!series || (range === RecurrenceRange.ONE && shown.series)) {
+    const { event } = createOverride(world, address);
+    Object.assign(event, fields, times, { zone: times.fullDay ? 'UTC' : zone });
+    return eventView(session, findOccurrence(world, address));
+  }
+
+  const before = structuredClone(series);
+  Object.assign(series, fields);
+  for (const exception of exceptionsOf(world, series)) applyToException(exception, before, fields);
+  const position = { recurrenceID: shown.recurrenceID ?? series.from, from: shown.from };
+  const recurrenceID = moveSeries(world, series, position, times, zone);
+  const isAddressed = shown.recurrenceID !== null;
+  return eventView(
+    session,
+    findOccurrence(world, { ...address, recurrenceID: isAddressed ? recurrenceID : null }),
+  );
+}
+
+/** A new rule counts from the series' start; what was changed or deleted under the old one goes with it. */
+export function updateRecurrence(session: Session, address: Address, recurrence: Rule | null) {
+  const { world } = session;
+  const stored = findStored(world, address);
+  requireAccess(session, stored, Access.FULL);
+  const exceptions = exceptionsOf(world, stored);
+  world.events = world.events.filter((event) => !exceptions.includes(event));
+  Object.assign(stored, { recurrence, deleted: [] });
+  const recurrenceID = recurrence ? stored.from : null;
+  return eventView(session, findOccurrence(world, { ...address, recurrenceID }));
+}
+
+export function moveToCalendar(
+  session: Session,
+  { uid, oldCalendar, newCalendar }: MoveEventToCalendarInput,
+) {
+  const { world, email } = session;
+  const stored = findStored(world, { uid, calendar: oldCalendar });
+  requireAccess(session, stored, Access.WRITE);
+  const access = accessTo(findCalendar(session, newCalendar), email);
+  if (!access || access === Access.READ) throw accessDenied();
+  for (const event of [stored, ...exceptionsOf(world, stored)]) event.calendar = newCalendar;
+  return eventView(session, findOccurrence(world, { uid, calendar: newCalendar }));
+}
+
+/** Without a range an answer covers the whole series. */
+export function reactEvent(session: Session, reaction: Reaction) {
+  const { world, email } = session;
+  const { status, recurrenceRange, setDefaultReminders } = reaction;
+  const shown = findEvent(session, reaction);
+  requireAccess(session, shown.event, Access.WRITE);
+  const isInvited = shown.event.attendees.some((attendee) => sameEmail(attendee.email, email));
+  if (!isInvited) throw attendeeNotFound();
+  const since = recurrenceRange === RecurrenceRange.FOLLOWING ? shown.recurrenceID : null;
+  const isLater = (event: StoredEvent) => event.recurrenceID !== null && event.recurrenceID >= (since ?? 0);
+
+  for (const event of covered(session, reaction, recurrenceRange)) {
+    if (since !== null && event.recurrenceID === null) {
+      event.laterAnswers.push({ email, since, status });
+    } else if (since === null || isLater(event)) {
+      event.laterAnswers = [];
+      for (const attendee of event.attendees) if (sameEmail(attendee.email, email)) attendee.status = status;
+    }
+    if (setDefaultReminders) event.reminders = findCalendar(session, event.calendar).reminders;
+  }
+  return eventView(session, findOccurrence(world, reaction));
+}
+
+/** Answers with the event as it was. */
+export function deleteEvent(session: Session, address: Deletion) {
+  const { world } = session;
+  const { recurrenceRange } = address;
+  const shown = findEvent(session, address);
+  requireAccess(session, shown.event, Access.WRITE);
+  const view = eventView(session, shown);
+  if (shown.series && shown.recurrenceID !== null && recurrenceRange === RecurrenceRange.ONE) {
+    removeOccurrence(world, address);
+  } else if (shown.series && shown.recurrenceID !== null && recurrenceRange === RecurrenceRange.FOLLOWING) {
+    endBefore(world, shown.series, shown.recurrenceID);
+  } else {
+    removeStored(world, findStored(world, address));
+  }
+  return view;
+}
+
+export function complainOfSpam(session: Session, { uid, calendar }: ComplaintEventSpamInput) {
+  const stored = findStored(session.world, { uid, calendar });
+  requireAccess(session, stored, Access.WRITE);
+  removeStored(session.world, stored);
+  return { uid, calendar };
+}

@@ -1,0 +1,67 @@
+import { AttendeeStatus, MILLISEC_IN_DAY, MILLISEC_IN_MINUTE, type UID } from '@quillon/calendar-api';
+import { ownStatus } from './eventView';
+import { hash } from './hash';
+import { type Occurrence, occurrencesBetween } from './series';
+import type { Session } from './session';
+import { nameOf, sameEmail } from './world';
+import { fromWall, toWall } from './zone';
+
+interface Interval {
+  from: number;
+  to: number;
+}
+
+export interface FreebusyRequest extends Interval {
+  forUsers: string[];
+  excludeUID?: UID | null;
+  excludeRecurrenceDate?: number | null;
+}
+
+/** The working days of a colleague, the same at every look: one to three meetings between 9:00 and 18:00. */
+function colleagueMeetings(email: string, { from, to }: Interval, zone: string): Interval[] {
+  const meetings: Interval[] = [];
+  const firstDay = Math.floor(toWall(from, zone) / MILLISEC_IN_DAY);
+  const lastDay = Math.floor(toWall(to, zone) / MILLISEC_IN_DAY);
+  for (let day = firstDay; day <= lastDay; day++) {
+    const isWeekend = [0, 6].includes(new Date(day * MILLISEC_IN_DAY).getUTCDay());
+    const count = isWeekend ? 0 : 1 + Math.floor(hash(`${email} ${day}`) * 3);
+    for (let index = 0; index < count; index++) {
+      const halfHours = 18 + index * 6 + Math.floor(hash(`${email} ${day} ${index}`) * 4);
+      const start = fromWall(day * MILLISEC_IN_DAY + halfHours * 30 * MILLISEC_IN_MINUTE, zone);
+      const length = hash(`${index} ${day} ${email}`) < 0.5 ? 30 : 60;
+      meetings.push({ from: start, to: start + length * MILLISEC_IN_MINUTE });
+    }
+  }
+  return meetings.filter((meeting) => meeting.from < to && meeting.to > from);
+}
+
+/** The busy times of each person asked for, without the event that is being edited. */
+export function freebusy(session: Session, request: FreebusyRequest) {
+  const { world } = session;
+  const { from, to, forUsers, excludeUID, excludeRecurrenceDate } = request;
+  const isExcluded = ({ event, recurrenceID }: Occurrence) =>
+    event.uid === excludeUID && (excludeRecurrenceDate == null || recurrenceID === excludeRecurrenceDate);
+  const planned = world.events
+    .filter(({ calendar, recurrenceID }) => {
+      const owner = world.calendars.find(({ uid }) => uid === calendar);
+      return recurrenceID === null && owner?.freebusyEnabled && owner.type === 'PERSONAL';
+    })
+    .flatMap((event) => occurrencesBetween(world, event, from, to))
+    .filter((occurrence) => !occurrence.event.fullDay && !isExcluded(occurrence));
+
+  return forUsers.map((email) => {
+    const own = planned.filter(
+      (occurrence) =>
+        occurrence.event.attendees.some((attendee) => sameEmail(attendee.email, email)) &&
+        ownStatus({ ...session, email }, occurrence) !== AttendeeStatus.DECLINED,
+    );
+    const isColleague = !world.users.has(email.toLowerCase()) && nameOf(world, email) !== '';
+    const meetings = isColleague ? colleagueMeetings(email, request, session.user().timezone.name) : [];
+    return {
+      user: email,
+      freebusy: [...own.map((event) => ({ from: event.from, to: event.to })), ...meetings].sort(
+        (a, b) => a.from - b.from,
+      ),
+    };
+  });
+}

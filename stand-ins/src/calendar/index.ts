@@ -1,0 +1,79 @@
+import { execute, GraphQLError, type GraphQLFormattedError, parse, validate } from 'graphql';
+import { refusal } from './refusal';
+import { root } from './root';
+import { schema } from './schema';
+import type { Session } from './session';
+import type { WorldPerson } from './world';
+import { buildWorld, type WorldOptions } from './worlds/buildWorld';
+
+export { publicCalendarIcons } from './publicCalendars';
+export type { WorldOptions };
+
+export interface CalendarRequest {
+  /** The signed-in person; empty when unknown: then it is the user of this world. */
+  email: string;
+  query: string;
+  variables?: Record<string, unknown>;
+  operationName?: string;
+}
+
+export interface CalendarAnswer {
+  status: number;
+  body: { data?: unknown; errors?: GraphQLFormattedError[] };
+}
+
+export interface CalendarBackend {
+  /** Runs one request as the signed-in person; answers as the HTTP body would. */
+  execute(request: CalendarRequest): Promise<CalendarAnswer>;
+  /** Everybody whom the user can find, for address book, messenger contacts and avatars. */
+  people: WorldPerson[];
+  userEmail: string;
+}
+
+function refuse(errors: readonly GraphQLError[]): CalendarAnswer {
+  return { status: 400, body: { errors: errors.map((error) => error.toJSON()) } };
+}
+
+/** A calendar server in memory, with a world of its own. */
+export function createCalendarBackend(options: WorldOptions = {}): CalendarBackend {
+  const { world, user } = buildWorld(options);
+  return {
+    people: world.people,
+    userEmail: user.email,
+
+    async execute({ email, query, variables, operationName }) {
+      const session: Session = {
+        world,
+        email: email || user.email,
+        user() {
+          const found = world.users.get(session.email.toLowerCase());
+          if (!found) throw refusal('user not exists', 'not_found');
+          return found;
+        },
+        splits: new Map(),
+        warnings: [],
+      };
+      let document: ReturnType<typeof parse>;
+      try {
+        document = parse(query);
+      } catch (error) {
+        return refuse([error instanceof GraphQLError ? error : new GraphQLError(String(error))]);
+      }
+      const faults = validate(schema, document);
+      if (faults.length > 0) return refuse(faults);
+
+      const { data, errors = [] } = await execute({
+        schema,
+        document,
+        rootValue: root,
+        contextValue: session,
+        // As they would arrive over the wire: dates as texts, nothing undefined.
+        variableValues: JSON.parse(JSON.stringify(variables ?? {})),
+        operationName,
+      });
+      const all = [...errors, ...session.warnings].map((error) => error.toJSON());
+      if (data === undefined) return { status: 400, body: { errors: all } };
+      return { status: 200, body: { data, ...(all.length > 0 && { errors: all }) } };
+    },
+  };
+}

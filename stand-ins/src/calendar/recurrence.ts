@@ -1,0 +1,126 @@
+import {
+  MILLISEC_IN_DAY,
+  RecurrenceFreq,
+  type RecurrenceWeekday,
+  type WeekDayName,
+  WeekDayNumber,
+} from '@quillon/calendar-api';
+
+/** A rule as the back end keeps it: instants are numbers. */
+export interface Rule {
+  freq: RecurrenceFreq;
+  interval?: number | null;
+  weekdays?: { day: WeekDayName; offset?: number | null }[] | null;
+  monthdays?: number[] | null;
+  months?: number[] | null;
+  count?: number | null;
+  until?: number | null;
+}
+
+const weekdayOf = (day: number) => new Date(day).getUTCDay();
+const startOfDay = (wall: number) => wall - (((wall % MILLISEC_IN_DAY) + MILLISEC_IN_DAY) % MILLISEC_IN_DAY);
+
+function weekdayNumbers(weekdays: NonNullable<Rule['weekdays']>): number[] {
+  return weekdays.map(({ day }) => WeekDayNumber[day]);
+}
+
+/** The days of one month on which the rule falls. */
+function daysInMonth(rule: Rule, year: number, month: number, startDay: number): number[] {
+  const length = new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
+  const days = Array.from({ length }, (_, index) => Date.UTC(year, month, index + 1));
+  const wanted = (day: number, index: number): boolean => {
+    if (rule.monthdays?.length) return rule.monthdays.includes(index + 1);
+    if (!rule.weekdays?.length) return index + 1 === startDay;
+    return rule.weekdays.some(({ day: name, offset }) => {
+      if (WeekDayNumber[name] !== weekdayOf(day)) return false;
+      if (!offset) return true;
+      return offset > 0
+        ? Math.ceil((index + 1) / 7) === offset
+        : Math.ceil((length - index) / 7) === Math.abs(offset);
+    });
+  };
+  return days.filter(wanted);
+}
+
+/** The days of the n-th period (day, week, month or year) counted from the start. */
+function daysInPeriod(rule: Rule, start: number, period: number): number[] {
+  const date = new Date(start);
+  const [year, month, startDay] = [date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()];
+  const firstDay = startOfDay(start);
+  switch (rule.freq) {
+    case RecurrenceFreq.DAILY: {
+      const day = firstDay + period * MILLISEC_IN_DAY;
+      const allowed = rule.weekdays?.length ? weekdayNumbers(rule.weekdays) : [weekdayOf(day)];
+      return allowed.includes(weekdayOf(day)) ? [day] : [];
+    }
+    case RecurrenceFreq.WEEKLY: {
+      const monday = firstDay - ((weekdayOf(firstDay) + 6) % 7) * MILLISEC_IN_DAY;
+      const wanted = rule.weekdays?.length ? weekdayNumbers(rule.weekdays) : [weekdayOf(firstDay)];
+      const week = Array.from({ length: 7 }, (_, index) => monday + (period * 7 + index) * MILLISEC_IN_DAY);
+      return week.filter((day) => wanted.includes(weekdayOf(day)));
+    }
+    case RecurrenceFreq.MONTHLY: {
+      const first = new Date(Date.UTC(year, month + period, 1));
+      return daysInMonth(rule, first.getUTCFullYear(), first.getUTCMonth(), startDay);
+    }
+    case RecurrenceFreq.YEARLY: {
+      const months = rule.months?.length ? [...rule.months].sort((a, b) => a - b) : [month];
+      return months.flatMap((item) => daysInMonth(rule, year + period, item, startDay));
+    }
+  }
+}
+
+/**
+ * The starts of a series up to and including `end`, all in wall time. The series' own start always counts as
+ * its first occurrence, also when the rule would pass it over.
+ */
+export function recurrenceStarts(rule: Rule, start: number, end: number): number[] {
+  const last = Math.min(end, rule.until ?? end);
+  const limit = rule.count || Number.POSITIVE_INFINITY;
+  const timeOfDay = start - startOfDay(start);
+  const starts = start <= last ? [start] : [];
+  const step = Math.max(1, rule.interval ?? 1);
+  for (let period = 0; starts.length > 0 && starts.length < limit; period += step) {
+    const days = daysInPeriod(rule, start, period);
+    for (const day of days) {
+      const next = day + timeOfDay;
+      if (next <= start) continue;
+      if (next > last || starts.length >= limit) return starts;
+      starts.push(next);
+    }
+    if (startOfPeriod(rule.freq, start, period) > last) return starts;
+  }
+  return starts;
+}
+
+function startOfPeriod(freq: RecurrenceFreq, start: number, period: number): number {
+  const date = new Date(start);
+  switch (freq) {
+    case RecurrenceFreq.DAILY:
+      return start + period * MILLISEC_IN_DAY;
+    case RecurrenceFreq.WEEKLY:
+      return start + (period - 1) * 7 * MILLISEC_IN_DAY;
+    case RecurrenceFreq.MONTHLY:
+      return Date.UTC(date.getUTCFullYear(), date.getUTCMonth() + period, 1);
+    case RecurrenceFreq.YEARLY:
+      return Date.UTC(date.getUTCFullYear() + period, 0, 1);
+  }
+}
+
+/** The rule of a series whose every occurrence moves by some days: a Monday lesson moved to Tuesday stays weekly. */
+export function shiftRule(rule: Rule, days: number, newStart: number): Rule {
+  if (days === 0) return rule;
+  const start = new Date(newStart);
+  const names = Object.keys(WeekDayNumber) as WeekDayName[];
+  const shifted = ({ day, offset }: { day: WeekDayName; offset?: number | null }): RecurrenceWeekday => {
+    const number = (((WeekDayNumber[day] + days) % 7) + 7) % 7;
+    const week = offset && offset > 0 ? Math.ceil(start.getUTCDate() / 7) : (offset ?? null);
+    return { day: names.find((name) => WeekDayNumber[name] === number) ?? day, offset: week };
+  };
+  return {
+    ...rule,
+    weekdays: rule.weekdays?.map(shifted),
+    monthdays: rule.monthdays?.length === 1 ? [start.getUTCDate()] : rule.monthdays,
+    months: rule.months?.length === 1 ? [start.getUTCMonth()] : rule.months,
+  };
+}

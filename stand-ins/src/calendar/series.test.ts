@@ -1,0 +1,267 @@
+import {
+  AttendeeRole,
+  AttendeeStatus,
+  CreateEventMutation,
+  DeleteEventMutation,
+  type EventInput,
+  FetchAttendeesEventQuery,
+  FetchEventQuery,
+  FetchEventsQuery,
+  ReactEventMutation,
+  RecurrenceFreq,
+  RecurrenceRange,
+  ReminderType,
+  type Time,
+} from '@quillon/calendar-api';
+import { beforeEach, expect, it } from 'vitest';
+import { createTestBackend } from './testing';
+
+const now = new Date('2021-03-01T08:00:00Z');
+const timezone = { name: 'Europe/Moscow' };
+const guest = (email: string) => ({ email, role: AttendeeRole.REQUIRED });
+const address = 'uid recurrenceID calendar { uid }';
+
+let backend: ReturnType<typeof createTestBackend>;
+let calendar: string;
+
+beforeEach(async () => {
+  backend = createTestBackend({ set: 'empty', now, user: { timezone } });
+  const { calendars } = await backend.ask<{ calendars: { uid: string }[] }, object>('{ calendars { uid } }');
+  calendar = calendars[0]?.uid ?? '';
+});
+
+/** Five mornings from 1 March, at 10:00 in Moscow. */
+async function createSeries(changes: Partial<EventInput> = {}) {
+  const input: EventInput = {
+    uid: 'SERIES',
+    calendar,
+    title: 'Планёрка',
+    from: '2021-03-01T07:00:00Z',
+    to: '2021-03-01T07:30:00Z',
+    fullDay: false,
+    recurrence: {
+      freq: RecurrenceFreq.DAILY,
+      interval: 1,
+      count: 5,
+      weekdays: null,
+      monthdays: null,
+      months: null,
+      until: null,
+    },
+    ...changes,
+  };
+  await backend.ask(CreateEventMutation, { input });
+}
+
+/** The events of a fortnight as "day time title", as the client's range query lists them. */
+async function list(): Promise<string[]> {
+  const range = { from: '2021-02-25T00:00:00Z', to: '2021-03-14T00:00:00Z' };
+  const { events } = await backend.ask(FetchEventsQuery, range);
+  return events.map(({ from, title }) => `${String(from).slice(8, 16).replace('T', ' ')} ${title}`);
+}
+
+const uri = (recurrenceID: Time | null, uid = 'SERIES') => ({ uid, calendar, recurrenceID });
+const third = '2021-03-03T07:00:00.000Z';
+
+const updateOne = `
+  mutation UpdateEvent($uri: EventURI!, $recurrenceRange: RecurrenceRange, $event: UpdateEventInput!) {
+    override: createOverride(uri: $uri) { ${address} }
+    event: updateEvent(uri: $uri, recurrenceRange: $recurrenceRange, event: $event) { title from ${address} }
+  }
+`;
+const updateAll = updateOne.replace(/override:.*/, '');
+
+const updateFollowing = `
+  mutation UpdateEvent(
+    $uri: EventURI!, $oldUri: EventURI!, $newUID: UID!
+    $recurrenceRange: RecurrenceRange, $event: UpdateEventInput!, $remindersInput: UpdateRemindersInput!
+  ) {
+    split: splitFromFollowing(uri: $oldUri, newUID: $newUID) { ${address} }
+    appendAttendee0: appendAttendee(
+      uri: $uri, input: {attendee: {email: "p.kozlov@example.com", role: REQUIRED}}, recurrenceRange: ALL
+    ) { email name role status }
+    reminders: updateReminders(input: $remindersInput) { type interval }
+    event: updateEvent(uri: $uri, recurrenceRange: $recurrenceRange, event: $event) { title from ${address} }
+  }
+`;
+
+it('changes a daily series from its third occurrence on', async () => {
+  await createSeries();
+  const visit = { title: 'Приём гостей', from: '2021-03-04T12:00:00Z', to: '2021-03-04T13:00:00Z' };
+  await backend.ask(updateOne, { uri: uri('2021-03-04T07:00:00Z'), recurrenceRange: 'ONE', event: visit });
+  await backend.ask(updateFollowing, {
+    oldUri: uri(third),
+    newUID: 'LATER',
+    uri: uri(third, 'LATER'),
+    recurrenceRange: 'ALL',
+    event: { title: 'Новая планёрка', from: '2021-03-03T08:00:00Z', to: '2021-03-03T08:30:00Z' },
+    remindersInput: { event: 'SERIES', calendar, reminders: [{ type: ReminderType.push, interval: 60 }] },
+  });
+
+  expect(await list()).toEqual([
+    '01 07:00 Планёрка',
+    '02 07:00 Планёрка',
+    '03 08:00 Новая планёрка',
+    '04 12:00 Приём гостей',
+    '05 08:00 Новая планёрка',
+  ]);
+  const attendeesOf = async (eventUID: string) => {
+    const { event } = await backend.ask(FetchAttendeesEventQuery, { eventUID, calendarUID: calendar });
+    return event.attendeesConnection.edges.map(({ node }) => node.user.name);
+  };
+  expect(await attendeesOf('SERIES')).toEqual(['Анна Соколова']);
+  expect(await attendeesOf('LATER')).toEqual(['Анна Соколова', 'Пётр Козлов']);
+  for (const eventUID of ['SERIES', 'LATER']) {
+    const { event } = await backend.ask(FetchEventQuery, {
+      eventUID,
+      calendarUID: calendar,
+      recurrentID: null,
+    });
+    expect(event.reminders).toEqual([{ type: 'push', interval: 60 }]);
+  }
+});
+
+it('keeps an occurrence that was changed alone while the series moves around it', async () => {
+  await createSeries();
+  const event = { title: 'Планёрка с гостем', from: '2021-03-02T12:00:00Z', to: '2021-03-02T13:00:00Z' };
+  await backend.ask(updateOne, { uri: uri('2021-03-02T07:00:00Z'), recurrenceRange: 'ONE', event });
+  expect((await list())[1]).toBe('02 12:00 Планёрка с гостем');
+
+  const { event: answer } = await backend.ask<{ event: { recurrenceID: string } }, object>(updateAll, {
+    uri: uri(third),
+    recurrenceRange: 'ALL',
+    event: { title: 'Сверка', from: '2021-03-03T06:00:00Z', to: '2021-03-03T06:15:00Z' },
+  });
+  expect(answer.recurrenceID).toBe('20210303T060000Z');
+  expect(await list()).toEqual([
+    '01 06:00 Сверка',
+    '02 12:00 Планёрка с гостем',
+    '03 06:00 Сверка',
+    '04 06:00 Сверка',
+    '05 06:00 Сверка',
+  ]);
+});
+
+it.each([
+  [RecurrenceRange.ONE, ['01', '02', '04', '05']],
+  [RecurrenceRange.FOLLOWING, ['01', '02']],
+  [RecurrenceRange.ALL, []],
+])('deletes %s from the third occurrence', async (recurrenceRange, days) => {
+  await createSeries();
+  await backend.ask(DeleteEventMutation, {
+    event: { uid: 'SERIES', calendar, recurrenceID: third, recurrenceRange },
+  });
+  expect((await list()).map((line) => line.slice(0, 2))).toEqual(days);
+});
+
+it('keeps the time on the wall when the clocks change', async () => {
+  backend = createTestBackend({ set: 'empty', now, user: { timezone: { name: 'America/New_York' } } });
+  const { calendars } = await backend.ask<{ calendars: { uid: string }[] }, object>('{ calendars { uid } }');
+  calendar = calendars[0]?.uid ?? '';
+  // 10:00 in New York; summer time begins there on 14 March 2021.
+  await createSeries({ from: '2021-03-12T15:00:00Z', to: '2021-03-12T15:30:00Z' });
+  const range = { from: '2021-03-12T00:00:00Z', to: '2021-03-20T00:00:00Z' };
+  const { events } = await backend.ask(FetchEventsQuery, range);
+  expect(events.map(({ from }) => String(from).slice(8, 13))).toEqual([
+    '12T15',
+    '13T15',
+    '14T14',
+    '15T14',
+    '16T14',
+  ]);
+});
+
+it('makes a single event of the first occurrence and all after it', async () => {
+  await createSeries();
+  const first = '2021-03-01T07:00:00Z';
+  await backend.ask(
+    `mutation UpdateEvent(
+      $uri: EventURI!, $oldUri: EventURI!, $newUID: UID!, $recurrenceInput: UpdateEventRecurrenceInput!
+    ) {
+      split: splitFromFollowing(uri: $oldUri, newUID: $newUID) { ${address} }
+      recurrence: updateEventRecurrence(uri: $uri, input: $recurrenceInput) { ${address} }
+    }`,
+    { oldUri: uri(first), newUID: 'LATER', uri: uri(first, 'LATER'), recurrenceInput: { recurrence: null } },
+  );
+  expect(await list()).toEqual(['01 07:00 Планёрка']);
+});
+
+it('cuts the time off the days of a full-day event', async () => {
+  // What a device in Moscow sends when it forgets to name the days in UTC.
+  await createSeries({
+    fullDay: true,
+    recurrence: undefined,
+    from: '2021-03-04T21:00:00Z',
+    to: '2021-03-05T21:00:00Z',
+  });
+  const { event } = await backend.ask(FetchEventQuery, {
+    eventUID: 'SERIES',
+    calendarUID: calendar,
+    recurrentID: null,
+  });
+  expect([event.from, event.to]).toEqual(['2021-03-04T00:00:00.000Z', '2021-03-05T00:00:00.000Z']);
+});
+
+it('counts the organizer among the attendees and hands them out in pages', async () => {
+  const attendees = ['a@x.org', 'b@x.org', 'c@x.org'].map(guest);
+  await createSeries({ attendees });
+  const page = async (cursor?: string) => {
+    const variables = { eventUID: 'SERIES', calendarUID: calendar, firstAttendees: 3, cursor };
+    return (await backend.ask(FetchAttendeesEventQuery, variables)).event.attendeesConnection;
+  };
+  const first = await page();
+  expect(first.edges.map(({ node }) => node.user.email)).toEqual([
+    'anna.sokolova@example.com',
+    'a@x.org',
+    'b@x.org',
+  ]);
+  expect(first.pageInfo.hasNextPage).toBe(true);
+  const second = await page(first.edges.at(-1)?.cursor);
+  expect(second.edges.map(({ node }) => node.user.email)).toEqual(['c@x.org']);
+  expect(second.pageInfo.hasNextPage).toBe(false);
+});
+
+it('runs the fields of a change in order and keeps what succeeded before a failure', async () => {
+  await createSeries({ recurrence: undefined });
+  const { status, body } = await backend.send(
+    `mutation UpdateEvent($uri: EventURI!, $event: UpdateEventInput!, $calendarInput: MoveEventToCalendarInput!) {
+      deleteAttendee0: deleteAttendee(uri: $uri, input: {attendee: "nobody@x.org"}) { email name role status }
+      event: updateEvent(uri: $uri, event: $event) { title }
+      calendar: moveEventToCalendar(input: $calendarInput) { uid }
+    }`,
+    {
+      uri: uri(null),
+      event: { title: 'Новое имя' },
+      calendarInput: { uid: 'SERIES', oldCalendar: calendar, newCalendar: 'NOWHERE' },
+    },
+  );
+  expect(status).toBe(200);
+  expect(body.data).toEqual({ deleteAttendee0: null, event: { title: 'Новое имя' }, calendar: null });
+  expect(body.errors?.map(({ path }) => path?.[0])).toEqual(['deleteAttendee0', 'calendar']);
+});
+
+it('reports a missing event with the very words that clients compare', async () => {
+  const event = { uid: 'NOTHING', calendar };
+  await expect(backend.ask(DeleteEventMutation, { event })).rejects.toThrow(
+    /^event was not found by value $/,
+  );
+});
+
+it('takes an answer for one invitation, for the following ones or for the whole series', async () => {
+  backend = createTestBackend({ now, user: { timezone } });
+  const range = { from: '2021-03-01T00:00:00Z', to: '2021-03-22T00:00:00Z' };
+  const read = async () =>
+    (await backend.ask(FetchEventsQuery, range)).events.filter(({ title }) => title === 'Разбор инцидентов');
+  const react = async (index: number, status: AttendeeStatus, recurrenceRange: RecurrenceRange | null) => {
+    const event = (await read())[index];
+    if (!event) throw new Error('no such invitation');
+    const { uid, recurrenceID } = event;
+    const input = { uid, calendar: event.calendar.uid, recurrenceID, status, recurrenceRange };
+    await backend.ask(ReactEventMutation, { input });
+    return (await read()).map((item) => item.status);
+  };
+  const { ACCEPTED, DECLINED, NEEDS_ACTION, TENTATIVE } = AttendeeStatus;
+  expect(await react(0, TENTATIVE, RecurrenceRange.ONE)).toEqual([TENTATIVE, NEEDS_ACTION, NEEDS_ACTION]);
+  expect(await react(1, DECLINED, RecurrenceRange.FOLLOWING)).toEqual([TENTATIVE, DECLINED, DECLINED]);
+  expect(await react(2, ACCEPTED, null)).toEqual([ACCEPTED, ACCEPTED, ACCEPTED]);
+});

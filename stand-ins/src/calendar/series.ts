@@ -1,0 +1,222 @@
+import { MILLISEC_IN_DAY, type UID } from '@quillon/calendar-api';
+import { recurrenceStarts, shiftRule } from './recurrence';
+import { eventNotFound } from './refusal';
+import type { StoredEvent, World } from './world';
+import { fromWall, toWall } from './zone';
+
+/** The address of an event; `recurrenceID` names an occurrence of a series. */
+export interface Address {
+  uid: UID;
+  calendar: UID;
+  recurrenceID?: number | null;
+}
+
+/** One event as it stands in the calendar on a day. */
+export interface Occurrence {
+  /** What it is stored in: itself, its series, or its exception. */
+  event: StoredEvent;
+  /** The series it belongs to, if any. */
+  series: StoredEvent | null;
+  recurrenceID: number | null;
+  from: number;
+  to: number;
+}
+
+/** What is stored under the address without regard to occurrences: a single event or a series. */
+export function findStored(world: World, { uid, calendar }: Address): StoredEvent {
+  const found = world.events.find(
+    (event) => event.uid === uid && event.calendar === calendar && event.recurrenceID === null,
+  );
+  if (!found) throw eventNotFound();
+  return found;
+}
+
+export function exceptionsOf(world: World, series: StoredEvent): StoredEvent[] {
+  return world.events.filter(
+    (event) => event.uid === series.uid && event.calendar === series.calendar && event.recurrenceID !== null,
+  );
+}
+
+/** The starts that the rule gives up to an instant, deleted and changed occurrences included. */
+function startsUntil(series: StoredEvent, end: number): number[] {
+  const { recurrence, zone } = series;
+  if (!recurrence) return series.from <= end ? [series.from] : [];
+  const until = recurrence.until ? toWall(recurrence.until, zone) : null;
+  const starts = recurrenceStarts({ ...recurrence, until }, toWall(series.from, zone), toWall(end, zone));
+  return starts.map((wall) => fromWall(wall, zone));
+}
+
+function endOf(series: StoredEvent, from: number): number {
+  return from + (series.to - series.from);
+}
+
+function occurrenceAt(series: StoredEvent, start: number): Occurrence {
+  return { event: series, series, recurrenceID: start, from: start, to: endOf(series, start) };
+}
+
+function fromException(series: StoredEvent, event: StoredEvent): Occurrence {
+  return { event, series, recurrenceID: event.recurrenceID, from: event.from, to: event.to };
+}
+
+/** Everything that an event puts into the calendar between two instants. */
+export function occurrencesBetween(
+  world: World,
+  stored: StoredEvent,
+  from: number,
+  to: number,
+): Occurrence[] {
+  const inRange = (item: Occurrence) =>
+    item.from < to && (item.to > from || (item.from === item.to && item.from >= from));
+  if (!stored.recurrence) {
+    const single = { event: stored, series: null, recurrenceID: null, from: stored.from, to: stored.to };
+    return inRange(single) ? [single] : [];
+  }
+  const exceptions = exceptionsOf(world, stored);
+  const replaced = new Set([...stored.deleted, ...exceptions.map((event) => event.recurrenceID)]);
+  const regular = startsUntil(stored, to).filter((start) => !replaced.has(start));
+  return [
+    ...regular.map((start) => occurrenceAt(stored, start)),
+    ...exceptions.map((event) => fromException(stored, event)),
+  ].filter(inRange);
+}
+
+/** The event or occurrence at an address. Without `recurrenceID` a series answers as its first occurrence. */
+export function findOccurrence(world: World, address: Address): Occurrence {
+  const stored = findStored(world, address);
+  const recurrenceID = address.recurrenceID ?? null;
+  if (recurrenceID === null) {
+    return { event: stored, series: null, recurrenceID, from: stored.from, to: stored.to };
+  }
+  const exception = exceptionsOf(world, stored).find((event) => event.recurrenceID === recurrenceID);
+  if (exception) return fromException(stored, exception);
+  const exists =
+    stored.recurrence !== null &&
+    !stored.deleted.includes(recurrenceID) &&
+    startsUntil(stored, recurrenceID).at(-1) === recurrenceID;
+  if (!exists) throw eventNotFound();
+  return occurrenceAt(stored, recurrenceID);
+}
+
+/** Takes an occurrence out of its series, so that it can be changed alone. */
+export function createOverride(world: World, address: Address): Occurrence {
+  const occurrence = findOccurrence(world, address);
+  const { event, series, recurrenceID, from, to } = occurrence;
+  if (!series || event !== series) return occurrence;
+  const answers = event.laterAnswers.filter(({ since }) => since <= from);
+  const exception: StoredEvent = {
+    ...structuredClone(event),
+    recurrenceID,
+    from,
+    to,
+    recurrence: null,
+    deleted: [],
+    laterAnswers: [],
+  };
+  for (const { email, status } of answers) {
+    for (const attendee of exception.attendees) if (attendee.email === email) attendee.status = status;
+  }
+  world.events.push(exception);
+  return fromException(series, exception);
+}
+
+function remove(world: World, events: StoredEvent[]) {
+  world.events = world.events.filter((event) => !events.includes(event));
+}
+
+/** Removes an event; a series with everything that belongs to it. */
+export function removeStored(world: World, stored: StoredEvent) {
+  remove(world, [stored, ...exceptionsOf(world, stored)]);
+}
+
+export function removeOccurrence(world: World, address: Address) {
+  const { event, series, recurrenceID } = findOccurrence(world, address);
+  if (!series || recurrenceID === null) {
+    removeStored(world, event);
+    return;
+  }
+  if (event !== series) remove(world, [event]);
+  series.deleted.push(recurrenceID);
+}
+
+/** Ends a series before one of its occurrences. */
+export function endBefore(world: World, series: StoredEvent, recurrenceID: number) {
+  if (startsUntil(series, recurrenceID - 1).length === 0) {
+    removeStored(world, series);
+    return;
+  }
+  remove(
+    world,
+    exceptionsOf(world, series).filter((event) => (event.recurrenceID ?? 0) >= recurrenceID),
+  );
+  if (series.recurrence) series.recurrence = { ...series.recurrence, count: null, until: recurrenceID - 1 };
+}
+
+/** Makes a series of its own of an occurrence and all after it. Exceptions and deletions go with them. */
+export function splitFromFollowing(world: World, address: Address, newUID: UID): Occurrence {
+  const { series, recurrenceID } = findOccurrence(world, address);
+  if (!series?.recurrence || recurrenceID === null) throw eventNotFound();
+  const earlier = startsUntil(series, recurrenceID - 1).length;
+  const { count } = series.recurrence;
+  const isLater = (start: number | null) => start !== null && start >= recurrenceID;
+  const exceptions = exceptionsOf(world, series).filter((event) => isLater(event.recurrenceID));
+  const following: StoredEvent = {
+    ...structuredClone(series),
+    uid: newUID,
+    from: recurrenceID,
+    to: endOf(series, recurrenceID),
+    recurrence: { ...series.recurrence, count: count ? count - earlier : null },
+    deleted: series.deleted.filter(isLater),
+  };
+  const moved = exceptions.map((event) => ({ ...event, uid: newUID }));
+  series.deleted = series.deleted.filter((start) => !isLater(start));
+  endBefore(world, series, recurrenceID);
+  world.events.push(following, ...moved);
+  return findOccurrence(world, { ...address, uid: newUID });
+}
+
+export interface Times {
+  from: number;
+  to: number;
+  fullDay: boolean;
+}
+
+/**
+ * Moves a whole series so that one of its occurrences gets the given times. Exceptions stay attached to their
+ * occurrences; those that kept the series' time move along. Returns the occurrence's new recurrence id.
+ */
+export function moveSeries(
+  world: World,
+  series: StoredEvent,
+  shown: { recurrenceID: number; from: number },
+  { from, to, fullDay }: Times,
+  userZone: string,
+): number {
+  const oldZone = series.zone;
+  const newZone = fullDay ? 'UTC' : userZone;
+  const shift = toWall(from, newZone) - toWall(shown.from, oldZone);
+  const moved = (start: number) => fromWall(toWall(start, oldZone) + shift, newZone);
+  const length = to - from;
+  const oldLength = series.to - series.from;
+  const isUnmoved = (event: StoredEvent) =>
+    event.from === event.recurrenceID && event.to - event.from === oldLength;
+
+  for (const event of exceptionsOf(world, series)) {
+    const start = moved(event.recurrenceID ?? event.from);
+    if (isUnmoved(event)) Object.assign(event, { from: start, to: start + length, fullDay, zone: newZone });
+    event.recurrenceID = start;
+  }
+  series.deleted = series.deleted.map(moved);
+  series.laterAnswers = series.laterAnswers.map((answer) => ({ ...answer, since: moved(answer.since) }));
+  const oldDay = Math.floor(toWall(series.from, oldZone) / MILLISEC_IN_DAY);
+  const start = moved(series.from);
+  const newDay = Math.floor(toWall(start, newZone) / MILLISEC_IN_DAY);
+  if (series.recurrence) {
+    const { until } = series.recurrence;
+    series.recurrence = {
+      ...shiftRule(series.recurrence, newDay - oldDay, toWall(start, newZone)),
+      until: until ? moved(until) : null,
+    };
+  }
+  Object.assign(series, { from: start, to: start + length, fullDay, zone: newZone });
+  return moved(shown.recurrenceID);
+}

@@ -1,0 +1,25 @@
+import type { TypedDocument } from '@quillon/calendar-api';
+import { print } from 'graphql';
+import { type CalendarAnswer, createCalendarBackend, type WorldOptions } from './index';
+
+/** A back end for one test, with shorter ways to ask it. */
+export function createTestBackend(options?: WorldOptions) {
+  const backend = createCalendarBackend(options);
+
+  function send(query: string, variables?: Record<string, unknown>, email = ''): Promise<CalendarAnswer> {
+    return backend.execute({ email, query, variables });
+  }
+
+  /** The data of an answer that must have no errors. */
+  async function ask<Data, Variables extends object>(
+    document: TypedDocument<Data, Variables> | string,
+    variables?: Variables,
+  ): Promise<Data> {
+    const query = typeof document === 'string' ? document : print(document);
+    const { body } = await send(query, { ...variables });
+    if (body.errors) throw new Error(body.errors.map(({ message }) => message).join('\n'));
+    return body.data as Data;
+  }
+
+  return { backend, send, ask };
+}

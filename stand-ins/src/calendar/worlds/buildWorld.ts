@@ -1,0 +1,39 @@
+import { TutorialState, type User } from '@quillon/calendar-api';
+import { people } from '../people';
+import { addPublicCalendars } from '../publicCalendars';
+import { signUp } from '../signUp';
+import type { World } from '../world';
+import { buildBusyWorld } from './busy';
+import { buildLivedInWorld } from './livedIn';
+
+export interface WorldOptions {
+  set?: 'default' | 'empty' | 'busy' | 'new-user';
+  /** Fields of the user to change, such as `features` or `tutorial`. */
+  user?: Record<string, unknown>;
+  /** The moment around which the world is built; it then stands still. */
+  now?: Date;
+}
+
+/** Builds a named world around the current day. */
+export function buildWorld({ set = 'default', user: changes, now }: WorldOptions): {
+  world: World;
+  user: User;
+} {
+  const world: World = {
+    now: () => now?.getTime() ?? Date.now(),
+    users: new Map(),
+    people,
+    calendars: [],
+    events: [],
+  };
+  const user = signUp(world, {
+    email: 'anna.sokolova@example.com',
+    name: 'Анна Соколова',
+    tutorial: set === 'new-user' ? TutorialState.START_SCREEN : TutorialState.COMPLETED,
+    ...changes,
+  });
+  addPublicCalendars(world, user.timezone.name);
+  if (set === 'default') buildLivedInWorld(world, user);
+  if (set === 'busy') buildBusyWorld(world, user);
+  return { world, user };
+}

@@ -1,0 +1,75 @@
+import { AttendeeStatus, FetchEventsQuery, FreebusyQuery, INBOX_EVENT_QUERY } from '@quillon/calendar-api';
+import { describe, expect, it } from 'vitest';
+import { createTestBackend } from '../testing';
+import { buildWorld } from './buildWorld';
+
+const day = 86_400_000;
+
+describe.each(['Europe/Moscow', 'America/New_York', 'Pacific/Auckland'])('in %s', (name) => {
+  // Beside clock changes, at the turn of the year and on a leap day.
+  it.each(['2021-03-13T12:00:00Z', '2021-11-06T12:00:00Z', '2020-12-31T23:30:00Z', '2024-02-29T00:30:00Z'])(
+    'the lived-in world has its events around %s',
+    async (text) => {
+      const now = new Date(text);
+      const { ask } = createTestBackend({ now, user: { timezone: { name } } });
+      const today = (time: Date | string) => new Date(time).toLocaleDateString('en', { timeZone: name });
+      const range = { from: new Date(now.getTime() - day), to: new Date(now.getTime() + day) };
+      const { events } = await ask(FetchEventsQuery, range);
+      const titles = events.filter(({ from, fullDay }) => !fullDay && today(from) === today(now));
+      expect(titles.map(({ title }) => title)).toEqual([
+        'Планёрка',
+        'Обсуждение макетов',
+        'Созвон с подрядчиком',
+        'Обед с Никитой',
+        'Собеседование: младший аналитик',
+        'Вебинар по продажам',
+        'Лекция: типографика',
+        'Ужин у родителей',
+      ]);
+      const { inbox } = await ask(INBOX_EVENT_QUERY, { firstAttendees: 2 });
+      expect(inbox.events.connection.edges).toHaveLength(3);
+    },
+  );
+});
+
+it('the busy world has a hundred events today and tomorrow, the empty one none', async () => {
+  const now = new Date('2021-03-01T08:00:00Z');
+  const user = { timezone: { name: 'UTC' } };
+  const count = async (set: 'busy' | 'empty', from: string, to: string) =>
+    (await createTestBackend({ set, now, user }).ask(FetchEventsQuery, { from, to })).events.length;
+  const [today, tomorrow, later] = [
+    '2021-03-01T05:00:00Z',
+    '2021-03-02T05:00:00Z',
+    '2021-03-03T05:00:00Z',
+  ] as const;
+  expect(await count('busy', today, tomorrow)).toBe(100);
+  expect(await count('busy', tomorrow, later)).toBe(100);
+  expect(await count('empty', today, later)).toBe(0);
+});
+
+it.each(['default', 'busy'] as const)('no two events of the %s world share an identity', (set) => {
+  const { events } = buildWorld({ set }).world;
+  const identities = events.map(({ uid, recurrenceID }) => `${uid} ${recurrenceID}`);
+  expect(new Set(identities).size).toBe(events.length);
+});
+
+it('shows who is busy, without declined events and the one being edited', async () => {
+  const now = new Date('2021-03-01T08:00:00Z');
+  const { ask, backend } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
+  const range = { from: '2021-03-01T00:00:00Z', to: '2021-03-02T00:00:00Z' };
+  const { events } = await ask(FetchEventsQuery, range);
+  const own = events.filter(
+    ({ fullDay, status, calendar }) =>
+      !fullDay && status !== AttendeeStatus.DECLINED && calendar.owner.email === backend.userEmail,
+  );
+  const lunch = own.find(({ title }) => title === 'Обед с Никитой');
+  const forUsers = [backend.userEmail, 'p.kozlov@example.com', 'stranger@example.org'];
+  const { freebusy } = await ask(FreebusyQuery, { ...range, forUsers, excludeUID: lunch?.uid });
+  expect(freebusy.map(({ user }) => user)).toEqual(forUsers);
+  const [mine, colleague, stranger] = freebusy.map((item) => item.freebusy);
+  expect(mine).toContainEqual({ from: '2021-03-01T11:00:00.000Z', to: '2021-03-01T12:00:00.000Z' });
+  expect(mine).not.toContainEqual({ from: lunch?.from, to: lunch?.to });
+  expect(mine).not.toContainEqual({ from: '2021-03-01T17:00:00.000Z', to: '2021-03-01T18:30:00.000Z' });
+  expect(colleague?.length).toBeGreaterThan(0);
+  expect(stranger).toEqual([]);
+});
