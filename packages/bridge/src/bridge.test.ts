@@ -1,0 +1,156 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+
+type Message = [method: string, ...params: unknown[]];
+
+const loadBridge = async () => {
+  vi.resetModules();
+  return import('./index');
+};
+
+/** A host that takes every message; its methods insist on their receiver, as injected objects do. */
+const installHost = (methods: string[], received: Message[] = []): Message[] => {
+  const host: NonNullable<typeof CalendarJsBridge> = {};
+  for (const method of methods) {
+    host[method] = function (this: unknown, ...params: unknown[]) {
+      if (this !== host) throw new TypeError('wrong receiver');
+      received.push([method, ...params]);
+    };
+  }
+  globalThis.CalendarJsBridge = host;
+  return received;
+};
+
+const mirror = (method: string, params = '[]'): Message => [
+  'SendLog',
+  `Bridge event called ${method} with params: ${params}`,
+];
+
+beforeEach(() => {
+  for (const method of ['log', 'error'] as const) vi.spyOn(console, method).mockImplementation(() => {});
+});
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  globalThis.CalendarJsBridge = undefined;
+  globalThis.ExternalRouter = undefined;
+});
+
+describe('messages to the host', () => {
+  it('wait for "onAppLoaded" and then arrive in their order, each behind its mirror line', async () => {
+    const bridge = await loadBridge();
+    const received = installHost([
+      'SendLog',
+      'onAppLoaded',
+      'onRouteChange',
+      'ReadDataV2',
+      'HandleAuthError',
+    ]);
+
+    await bridge.send('SendLog', 'first line');
+    bridge.send('onRouteChange', 'day', null, true, false, false);
+    bridge.send('MissingMethod', 1);
+    expect(received).toEqual([]);
+
+    bridge.send('ReadDataV2', 'key');
+    bridge.send('HandleAuthError');
+    expect(received.splice(0)).toEqual([
+      mirror('ReadDataV2', '["key"]'),
+      ['ReadDataV2', 'key'],
+      mirror('HandleAuthError'),
+      ['HandleAuthError'],
+    ]);
+
+    bridge.allowSending('onAppLoaded');
+    expect(received).toEqual([
+      mirror('onAppLoaded'),
+      ['onAppLoaded'],
+      mirror('SendLog', '["first line"]'),
+      ['SendLog', 'first line'],
+      mirror('onRouteChange', '["day",null,true,false,false]'),
+      ['onRouteChange', 'day', null, true, false, false],
+      mirror('MissingMethod', '[1]'),
+    ]);
+  });
+
+  it('show no secret in mirror lines and console, but arrive whole', async () => {
+    const bridge = await loadBridge();
+    const received = installHost(['SendLog', 'OpenPopup']);
+    bridge.allowSending();
+    bridge.send('OpenPopup', 'https://host/create?plovrek=secret&theme=dark');
+
+    expect(received).toEqual([
+      mirror('OpenPopup', '["https://host/create?plovrek=<<CUT>>&theme=dark"]'),
+      ['OpenPopup', 'https://host/create?plovrek=secret&theme=dark'],
+    ]);
+    expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
+  });
+
+  it('are not held up by one that the host fails to take', async () => {
+    const bridge = await loadBridge();
+    const received = installHost(['HideSpinner']);
+    const fail = () => {
+      throw new Error('host is busy');
+    };
+    Object.assign(globalThis.CalendarJsBridge ?? {}, { onAppLoaded: fail, ShowSpinner: fail, SendLog: fail });
+    bridge.send('ShowSpinner');
+    bridge.send('HideSpinner');
+
+    bridge.allowSending('onAppLoaded');
+    expect(received).toEqual([['HideSpinner']]);
+    expect(() => bridge.send('ShowSpinner')).toThrow('host is busy');
+  });
+});
+
+describe('events of the host', () => {
+  it('reach every listener in order, also behind one that throws', async () => {
+    vi.useFakeTimers();
+    const bridge = await loadBridge();
+    globalThis.CalendarJsBridge = {};
+    const heard: unknown[] = [];
+    const leaving = () => heard.push('leaving');
+    bridge.legacyInitialize(Object.values(bridge.BridgeEventType));
+    bridge.subscribe(leaving);
+    bridge.subscribe(() => {
+      throw new Error('broken listener');
+    });
+    bridge.subscribe((event) => heard.push(event));
+    bridge.unsubscribe(leaving);
+
+    expect(Object.keys(globalThis.ExternalRouter ?? {})).toHaveLength(15);
+    globalThis.ExternalRouter?.Ping?.();
+    globalThis.ExternalRouter?.SetOauthToken?.('secret');
+
+    expect(heard).toEqual([{ type: 'Ping' }, { type: 'SetOauthToken', payload: 'secret' }]);
+    expect(heard[0]).not.toHaveProperty('payload');
+    expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
+    expect(() => vi.runAllTimers()).toThrow('broken listener');
+  });
+});
+
+describe('without the page object of the host', () => {
+  it('messages and events take the web-app transport', async () => {
+    const bridge = await loadBridge();
+    const sent = vi.spyOn(bridge.webAppBridge, 'send').mockResolvedValue({ ok: true });
+    const listen = vi.spyOn(bridge.webAppBridge, 'subscribe');
+    const listener = vi.fn();
+    bridge.allowSending();
+    bridge.subscribe(listener);
+
+    await expect(bridge.send('StoreData', { key: 'a', data: 'b' })).resolves.toEqual({ ok: true });
+    bridge.send('onBackPressed', false);
+    bridge.send('SendLog', 'line');
+    expect(sent.mock.calls).toEqual([
+      ['SendLog', { params: ['Bridge event called StoreData with params: [{"key":"a","data":"b"}]'] }],
+      ['StoreData', { key: 'a', data: 'b' }],
+      ['SendLog', { params: ['Bridge event called onBackPressed with params: [false]'] }],
+      ['onBackPressed', { params: [false] }],
+      ['SendLog', { params: ['line'] }],
+    ]);
+
+    const deliver = listen.mock.calls[0]?.[0];
+    deliver?.({ detail: { type: 'SendLogResult', data: { request_id: 1 } } });
+    deliver?.({ detail: { type: 'SetTheme', data: 'dark' } });
+    expect(listener.mock.calls).toEqual([[{ type: 'SetTheme', payload: 'dark' }]]);
+  });
+});

@@ -1,0 +1,70 @@
+import { describe, expect, it } from 'vitest';
+import { mask, maskText } from './mask';
+
+describe('maskText', () => {
+  it.each([
+    ['https://host/day?plovrek=12ab&theme=dark#top', 'https://host/day?plovrek=<<CUT>>&theme=dark#top'],
+    ['https://host/#access_token=s.e-c_r%2Fet&state=1', 'https://host/#access_token=<<CUT>>&state=1'],
+    ['went to /?X-CSRF-Token=abc today', 'went to /?X-CSRF-Token=<<CUT>> today'],
+    [
+      '/login?page=https%3A%2F%2Fh%2F%3Fplovrek%3D12ab%26a%3D1&x=1',
+      '/login?page=https%3A%2F%2Fh%2F%3Fplovrek%3D<<CUT>>&x=1',
+    ],
+    ['{"access_token":"secret","expires":3600}', '{"access_token":"<<CUT>>","expires":3600}'],
+    ['{"body":"{\\"refreshToken\\": \\"secret\\"}"}', '{"body":"{\\"refreshToken\\": \\"<<CUT>>\\"}"}'],
+    ['{"token":"se\\/cr\\u002bet","a":"b"}', '{"token":"<<CUT>>","a":"b"}'],
+    ['{"plovrek":123456}', '{"plovrek":<<CUT>>}'],
+    ['["l","?plovrek=<<CUT>>"] {"v":1}', '["l","?plovrek=<<CUT>>"] {"v":1}'],
+    ['token_invalid: log in again', 'token_invalid: log in again'],
+  ])('%s', (text, masked) => {
+    expect(maskText(text)).toBe(masked);
+  });
+
+  it('stays linear on long texts without a match', () => {
+    const text = 'token'.repeat(400_000);
+    const start = performance.now();
+    expect(maskText(text)).toBe(text);
+    expect(performance.now() - start).toBeLessThan(2000);
+  });
+});
+
+describe('mask', () => {
+  it('cuts secret fields at any depth and leaves the original alone', () => {
+    const from = new Date(0);
+    const original = {
+      plovrek: 12,
+      request: [{ headers: { Authorization: 'Bearer secret' }, url: new URL('https://host/?token=a') }],
+      from,
+      access_token: null,
+    };
+    const before = structuredClone({ ...original, request: null });
+
+    expect(JSON.stringify(mask(original))).toBe(
+      '{"plovrek":"<<CUT>>","request":[{"headers":{"Authorization":"<<CUT>>"},"url":"https://host/?token=<<CUT>>"}],' +
+        '"from":"1970-01-01T00:00:00.000Z","access_token":null}',
+    );
+    expect({ ...original, request: null }).toEqual(before);
+  });
+
+  it('shows what an error says', () => {
+    const error = Object.assign(new Error('no answer from /?token=abc'), { code: 7 });
+    expect(mask(error)).toMatchObject({ name: 'Error', message: 'no answer from /?token=<<CUT>>', code: 7 });
+  });
+
+  it('copies a record that contains itself', () => {
+    const record: Record<string, unknown> = { token: 'secret' };
+    record.self = record;
+    const masked = mask(record) as typeof record;
+    expect(masked.token).toBe('<<CUT>>');
+    expect(masked.self).toBe(masked);
+  });
+
+  it('does not throw when a value cannot be read', () => {
+    const value = {
+      get field() {
+        throw new Error('gone');
+      },
+    };
+    expect(mask(value)).toBe('unreadable value: Error: gone');
+  });
+});

@@ -1,0 +1,132 @@
+import { BridgeEventType } from '../BridgeEventType';
+import { send, subscribe, supports, supportsMethods, unsubscribe } from '../bridge';
+import { EventEmitter } from '../EventEmitter';
+import type { BridgeEvent } from '../legacyTransport';
+import { mask } from '../mask';
+import type { KeyValueStorage } from './KeyValueStorage';
+
+/** Values travel in one record. */
+export enum BridgeStorageMethods {
+  ReadData = 'ReadData',
+  StoreData = 'StoreData',
+  ClearData = 'ClearData',
+}
+
+/** Values travel one by one. */
+export enum BridgeStorageMethodsV2 {
+  ReadData = 'ReadDataV2',
+  StoreData = 'StoreDataV2',
+  ClearData = 'ClearData',
+}
+
+export enum StorageEvent {
+  ReadDataTimeout = 'ReadDataTimeout',
+}
+
+/** Whether the host keeps values for the page. */
+export const isStorageSupports = (): boolean =>
+  supportsMethods(Object.values(BridgeStorageMethods)) ||
+  supportsMethods(Object.values(BridgeStorageMethodsV2));
+
+const log = (line: string): void => {
+  send('SendLog', line);
+};
+
+const toLogText = (value: unknown): string => String(JSON.stringify(mask(value)));
+
+/** Payloads may be absent or bare texts: most events are no answers. */
+const readAnswer = ({ payload }: BridgeEvent): { key?: unknown; data?: unknown } =>
+  typeof payload === 'object' && payload !== null ? payload : {};
+
+/**
+ * The host's storage. Writes are not confirmed. A read that the host does not answer in time gives null, as
+ * if nothing were stored.
+ */
+export class Storage implements KeyValueStorage {
+  private readonly readTimeout: number;
+  private readonly events = new EventEmitter<Record<StorageEvent, []>>();
+
+  constructor({ readTimeout = 2000 }: { readTimeout?: number } = {}) {
+    this.readTimeout = readTimeout;
+  }
+
+  on(event: StorageEvent, callback: () => void): void {
+    this.events.on(event, callback);
+  }
+
+  getItem(key: string): Promise<string | null> {
+    if (supports(BridgeStorageMethodsV2.ReadData)) send(BridgeStorageMethodsV2.ReadData, key);
+    else send(BridgeStorageMethods.ReadData, { key });
+
+    const timerName = `read ${key} from bridge`;
+    console.time(timerName);
+    return this.waitForAnswer(key).then(({ text, logText }) => {
+      console.timeEnd(timerName);
+      log(`ReadDataResult: ${logText}`);
+      return text;
+    });
+  }
+
+  setItem(key: string, text: string): Promise<void> {
+    console.log('StoreData', text.length);
+    return this.store(key, text);
+  }
+
+  removeItem(key: string): Promise<void> {
+    return this.store(key, '');
+  }
+
+  clear(): void {
+    send(BridgeStorageMethods.ClearData);
+  }
+
+  key(index: number): Promise<string> {
+    console.log('[bridge] Getting key by index', index);
+    console.warn('[bridge] Storage.key is not implemented');
+    return Promise.resolve('');
+  }
+
+  keys(): Promise<string[]> {
+    console.log('[bridge] Getting keys list');
+    console.warn('[bridge] Storage.keys is not implemented');
+    return Promise.resolve([]);
+  }
+
+  length(): Promise<number> {
+    console.log('[bridge] Getting keys list');
+    console.warn('[bridge] Storage.length is not implemented');
+    return Promise.resolve(0);
+  }
+
+  private store(key: string, data: string): Promise<void> {
+    if (supports(BridgeStorageMethodsV2.StoreData)) send(BridgeStorageMethodsV2.StoreData, key, data);
+    else send(BridgeStorageMethods.StoreData, { key, data });
+    return Promise.resolve();
+  }
+
+  /**
+   * After a time-out the listener stays until the late answer comes, which then changes nothing. The text is
+   * made ready for the log once: it can be megabytes long, and the start waits for it.
+   */
+  private waitForAnswer(key: string): Promise<{ text: string | null; logText: string }> {
+    return new Promise((resolve) => {
+      const timer = setTimeout(() => {
+        log(`timeout reading from bridge ${this.readTimeout}ms`);
+        this.events.emit(StorageEvent.ReadDataTimeout);
+        resolve({ text: null, logText: 'null' });
+      }, this.readTimeout);
+
+      const listener = (event: BridgeEvent): void => {
+        const answer = readAnswer(event);
+        const logText = toLogText(answer.data);
+        log(`bridge event received: type ${event.type}, payload key ${answer.key}, payload data ${logText}`);
+        if (event.type !== BridgeEventType.ReadDataResult || answer.key !== key) return;
+        clearTimeout(timer);
+        unsubscribe(listener);
+        const text = typeof answer.data === 'string' && answer.data !== '' ? answer.data : null;
+        resolve({ text, logText: text === null ? 'null' : logText });
+      };
+      subscribe(listener);
+    });
+  }
+}

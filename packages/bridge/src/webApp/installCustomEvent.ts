@@ -1,0 +1,12 @@
+/** Some old web views cannot build the page events in which hosts deliver their own. */
+export const installCustomEvent = (page: { CustomEvent?: unknown; Event: typeof Event }): void => {
+  if (typeof page.CustomEvent === 'function') return;
+  page.CustomEvent = class extends page.Event {
+    readonly detail: unknown;
+
+    constructor(type: string, options: CustomEventInit = {}) {
+      super(type, options);
+      this.detail = options.detail ?? null;
+    }
+  };
+};

@@ -1,0 +1,43 @@
+/** What a parent window offers to an embedded page. */
+export const supportedMethods: readonly string[] = [
+  'OrvelWebAppInit',
+  'OrvelWebAppGetCommunityAuthToken',
+  'OrvelWebAppAddToCommunity',
+  'OrvelWebAppGetUserInfo',
+  'OrvelWebAppSetLocation',
+  'OrvelWebAppGetClientVersion',
+  'OrvelWebAppGetPhoneNumber',
+  'OrvelWebAppGetEmail',
+  'OrvelWebAppGetGeodata',
+  'OrvelWebAppSetTitle',
+  'OrvelWebAppGetAuthToken',
+  'OrvelWebAppCallAPIMethod',
+  'OrvelWebAppJoinGroup',
+  'OrvelWebAppLeaveGroup',
+  'OrvelWebAppAllowMessagesFromGroup',
+  'OrvelWebAppDenyNotifications',
+  'OrvelWebAppAllowNotifications',
+  'OrvelWebAppOpenPayForm',
+  'OrvelWebAppOpenApp',
+  'OrvelWebAppShare',
+  'OrvelWebAppShowWallPostBox',
+  'OrvelWebAppScroll',
+  'OrvelWebAppShowOrderBox',
+  'OrvelWebAppShowLeaderBoardBox',
+  'OrvelWebAppShowInviteBox',
+  'OrvelWebAppShowRequestBox',
+  'OrvelWebAppAddToFavorites',
+  'OrvelWebAppShowCommunityWidgetPreviewBox',
+  'OrvelWebAppShowStoryBox',
+  'OrvelWebAppStorageGet',
+  'OrvelWebAppStorageGetKeys',
+  'OrvelWebAppStorageSet',
+];
+
+/** Offered as well, unless the parent is a phone's web page. */
+export const desktopMethods: readonly string[] = [
+  'OrvelWebAppResizeWindow',
+  'OrvelWebAppAddToMenu',
+  'OrvelWebAppShowSubscriptionBox',
+  'OrvelWebAppShowInstallPushBox',
+];

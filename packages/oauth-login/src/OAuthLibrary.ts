@@ -1,0 +1,280 @@
+import {
+  AUTH_CONNECTED,
+  AUTH_NOT_AUTHORIZED,
+  AUTH_UNKNOWN,
+  BUTTON_CLASSNAME,
+  LANG_RU,
+  MODE_DEFAULT,
+  MODE_EMBEDDED,
+  MODE_HIDDEN,
+  MODE_ONETAP,
+  SCOPE_USER_INFO,
+} from './constants';
+import type { InteractiveLogin } from './interactive/InteractiveLogin';
+import { type Message, type Port, Ports } from './Ports';
+import { RuntimeLog } from './RuntimeLog';
+import { type AddressParams, serverAddress } from './serverAddress';
+import { settings } from './settings';
+import { readStored, writeStored } from './storedState';
+import type {
+  AuthAnswer,
+  InitialisedOptions,
+  LoginOptions,
+  OAuthCallbacks,
+  OAuthEvents,
+  OAuthOptions,
+  OAuthState,
+  StateCallback,
+} from './types';
+
+const DAY = 24 * 60 * 60;
+
+const toRecord = (value: unknown): Record<string, unknown> =>
+  typeof value === 'object' && value !== null ? { ...value } : {};
+
+const pageLanguage = (): string =>
+  /[?&]lang=([a-z_-]+)/i.exec(window.location.href)?.[1] ||
+  navigator.language ||
+  navigator.languages[0] ||
+  LANG_RU;
+
+const withDefaults = (options: OAuthOptions): InitialisedOptions =>
+  Object.assign(options, {
+    scopes: options.scopes ?? [SCOPE_USER_INFO],
+    lang: options.lang ?? pageLanguage(),
+    mode: options.mode ?? MODE_DEFAULT,
+    ttlCloseState: options.ttlCloseState ?? 30 * DAY,
+    ttlLoginState: options.ttlLoginState ?? (options.mode === MODE_ONETAP ? 7 * DAY : 0),
+    skin: options.skin ?? 'default',
+    txtExp: options.txtExp ?? 'default',
+  });
+
+/**
+ * Signs people in with the OAuth server and gets access tokens from it, without a word where it can. What a
+ * person sees of a login is `InteractiveLogin`, loaded when the first one starts; it works on the members
+ * that are public here.
+ */
+export class OAuthLibrary {
+  options: InitialisedOptions = withDefaults({ clientId: '', lang: LANG_RU });
+  readonly log = new RuntimeLog();
+  readonly ports = new Ports(() => this.origin);
+  readonly buttonPorts: Port[] = [];
+  /** Login button through whose frame the current login runs. */
+  proxyPort: Port | null = null;
+
+  private host = settings.oauthHost;
+  private isInitialised = false;
+  private status = AUTH_UNKNOWN;
+  private user: OAuthState['user'] = null;
+  private accessToken: string | null = null;
+  private authWaiters: ((answer: AuthAnswer) => void)[] = [];
+  private userWaiters: ((user: OAuthState['user']) => void)[] = [];
+  private interactiveLogin: Promise<InteractiveLogin> | undefined;
+  private readonly pageMarker = `__quillon_oauth_${Date.now()}_${Math.random()}__`;
+
+  init = (options: OAuthOptions): void => {
+    if (this.isInitialised) {
+      this.log.info('reinit');
+    } else {
+      if (!options) throw new Error('[TOVIN.init] `options` not defined');
+      this.isInitialised = true;
+      this.options = withDefaults(options);
+      if (!options.clientId) throw new Error('[TOVIN.init] `options.clientId` not defined');
+
+      window.addEventListener('message', this.receive);
+      const isCancelled = readStored('close_state') !== null && this.options.ttlCloseState > 0;
+      if (this.options.mode === MODE_ONETAP && !isCancelled) {
+        this.log.info('onetap autologin');
+        this.login(undefined, { mode: MODE_ONETAP });
+      }
+    }
+    if (document.getElementsByClassName(BUTTON_CLASSNAME).length > 0) {
+      this.withInteractiveLogin((interactive) => interactive.makeButtons());
+    }
+  };
+
+  /** Base address of the OAuth server; empty for the page's own origin. */
+  setOAuthHost = (host: string): void => {
+    this.host = host;
+  };
+
+  /** Asks for a token through a hidden frame. The callback waits for as long as the server does not answer. */
+  auth = (callback: (answer: AuthAnswer) => void): void => {
+    const cid = this.ports.nextId();
+    const frame = document.createElement('iframe');
+    Object.assign(frame.style, { visibility: 'hidden', position: 'absolute', left: '-999px', top: '-999px' });
+
+    if (this.options.mode === MODE_EMBEDDED) {
+      this.waitForAuth((answer) => {
+        frame.remove();
+        this.finishEmbeddedAuth(answer, callback);
+      });
+    } else {
+      this.waitForAuth(callback);
+    }
+
+    frame.src = this.address('login', {
+      scope: this.options.scopes.join(' '),
+      response_type: 'token',
+      mode: MODE_HIDDEN,
+      state: `cid=${cid}&e=${this.pageMarker}`,
+    });
+    document.body.append(frame);
+  };
+
+  /** Lets the person sign in. The callback gets the state when that has ended, well or not. */
+  login = (callback?: StateCallback, options: LoginOptions = {}): void => {
+    this.withInteractiveLogin(
+      (interactive) => interactive.login(callback, options),
+      () => this.log.guard(callback, this.getState()),
+    );
+  };
+
+  /** Forgets the person on this page; the server is not told. */
+  logout = (callback?: StateCallback): void => {
+    this.status = this.status === AUTH_CONNECTED ? AUTH_NOT_AUTHORIZED : AUTH_UNKNOWN;
+    this.user = null;
+    this.accessToken = null;
+    this.proxyPort = null;
+    for (const port of this.buttonPorts) port.send('auth', this.status);
+    this.log.guard(callback, this.getState());
+    this.report('onlogin', this.getState());
+    this.report('onlogout', this.getState());
+    writeStored('login_state', null);
+  };
+
+  /** The user record; asked for once, with the token. */
+  getUser = (callback: (user: OAuthState['user']) => void): void => {
+    if (this.user) {
+      this.log.guard(callback, this.user);
+      return;
+    }
+    this.userWaiters.push(callback);
+    if (this.userWaiters.length === 1) this.loadUser();
+  };
+
+  getState = (): OAuthState => ({ status: this.status, user: this.user, access_token: this.accessToken });
+
+  /** Forgets earlier logins and cancellations. */
+  reset = (): void => {
+    writeStored('close_state', null);
+    writeStored('login_state', null);
+  };
+
+  getRuntimeLog = (): RuntimeLog['entries'] => this.log.entries;
+
+  /** Address of a page of the server. */
+  address(endpoint: string, params: AddressParams): string {
+    const { clientId, lang } = this.options;
+    return serverAddress({ host: this.host, clientId, lang }, endpoint, params);
+  }
+
+  /** The next token answer serves everybody who waits, whoever asked for it. */
+  waitForAuth(waiter: (answer: AuthAnswer) => void): void {
+    this.authWaiters.push(waiter);
+  }
+
+  report<Name extends keyof OAuthEvents>(name: Name, event: OAuthEvents[Name]): void {
+    const callbacks: OAuthCallbacks = this.options;
+    this.log.guard(callbacks[name], event);
+  }
+
+  count(event: string): void {
+    new Image().src = `${settings.counterUrl}/update?v=1&p=oauth2&t=jssdk&i=${encodeURIComponent(event)}:1`;
+  }
+
+  announceLogin(): void {
+    for (const port of this.buttonPorts) {
+      port.send('auth', this.status);
+      if (this.user) port.send('auth:user', this.user);
+    }
+    this.report('onlogin', this.getState());
+  }
+
+  private get origin(): string {
+    return new URL(this.host, window.location.href).origin;
+  }
+
+  private withInteractiveLogin(use: (interactive: InteractiveLogin) => void, onFail?: () => void): void {
+    this.interactiveLogin ??= import('./interactive/InteractiveLogin').then(
+      (module) => new module.InteractiveLogin(this),
+    );
+    this.interactiveLogin.then(use, (error) => {
+      this.interactiveLogin = undefined;
+      this.log.warn('login not loaded', error);
+      onFail?.();
+    });
+  }
+
+  private finishEmbeddedAuth(answer: AuthAnswer, callback: (answer: AuthAnswer) => void): void {
+    const userinfo = this.options.scopes.includes(SCOPE_USER_INFO);
+    if (answer.status !== AUTH_CONNECTED) {
+      this.log.info('User not authorized:', answer);
+      this.login(callback, { mode: MODE_EMBEDDED, userinfo });
+      return;
+    }
+    const finish = (result: AuthAnswer): void => {
+      this.log.guard(callback, result);
+      this.announceLogin();
+    };
+    if (userinfo) this.getUser(() => finish(this.getState()));
+    else finish(answer);
+  }
+
+  private readonly receive = ({ data, origin }: MessageEvent): void => {
+    if (!data || origin !== this.origin) return;
+    try {
+      const message: Message = JSON.parse(data);
+      this.log.info('message', data);
+      this.ports.deliver(message);
+      if (message.type === 'load') this.receiveStatus(toRecord(message.detail));
+      if (message.type === 'auth') this.receiveToken(toRecord(message.detail));
+    } catch (error) {
+      this.log.warn(error instanceof Error ? (error.stack ?? error.message) : error);
+    }
+  };
+
+  private receiveStatus({ status }: Record<string, unknown>): void {
+    if (typeof status === 'string') this.status = status;
+    this.count(`message_load_auth_status_${status}`);
+  }
+
+  private receiveToken({ status, access_token: token }: Record<string, unknown>): void {
+    this.count(`message_auth_status_${status}`);
+    this.accessToken = typeof token === 'string' && token ? token : null;
+
+    const answer = {
+      status: this.accessToken ? AUTH_CONNECTED : AUTH_NOT_AUTHORIZED,
+      access_token: this.accessToken,
+    };
+    const waiters = this.authWaiters;
+    this.authWaiters = [];
+    for (const waiter of waiters) this.log.guard(waiter, answer);
+
+    const { ttlLoginState } = this.options;
+    if (this.accessToken && ttlLoginState) writeStored('login_state', true, ttlLoginState);
+  }
+
+  /** A failed request leaves no record, but whoever holds a token is connected all the same. */
+  private async loadUser(): Promise<void> {
+    const answer = await this.requestUser();
+    if (!answer || !('error' in answer)) {
+      this.user = answer;
+      this.status = AUTH_CONNECTED;
+    }
+    const waiters = this.userWaiters;
+    this.userWaiters = [];
+    for (const waiter of waiters) this.log.guard(waiter, this.user);
+  }
+
+  private async requestUser(): Promise<OAuthState['user']> {
+    try {
+      const response = await fetch(this.address('userinfo', { access_token: this.accessToken }));
+      if (response.status !== 200 && response.status !== 201) return null;
+      const answer: unknown = await response.json();
+      return typeof answer === 'object' && answer !== null ? { ...answer } : null;
+    } catch {
+      return null;
+    }
+  }
+}

@@ -1,0 +1,10 @@
+import { OAuthLibrary } from './OAuthLibrary';
+
+export const { init, setOAuthHost, auth, login, logout, getUser, getState, reset, getRuntimeLog } =
+  new OAuthLibrary();
+
+/** Kept for pages that call it. */
+export const __DEV__ = (): void => {};
+
+export * from './constants';
+export type { AuthAnswer, LoginOptions, OAuthOptions, OAuthState } from './types';

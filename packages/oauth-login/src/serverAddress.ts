@@ -1,0 +1,26 @@
+export type AddressParams = Record<string, unknown>;
+
+interface Client {
+  host: string;
+  clientId: string;
+  lang: string;
+}
+
+/** Where the server sends people back to. */
+const redirectAddress = (): string => `${window.location.protocol}//${window.location.host}`;
+
+/** Address of a page of the OAuth server. Absent values and functions are left out of the parameters. */
+export const serverAddress = (
+  { host, clientId, lang }: Client,
+  endpoint: string,
+  params: AddressParams,
+): string => {
+  let address = `${endpoint}?client_id=${clientId}&redirect_uri=${redirectAddress()}`;
+  if (!params.lang) address += `&lang=${lang}`;
+  if (!/^https?:/.test(address)) address = `${host}/${address}`;
+
+  const query = Object.entries(params)
+    .filter(([, value]) => value !== null && value !== undefined && typeof value !== 'function')
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(String(value))}`);
+  return `${address}&${query.join('&')}`;
+};

@@ -1,0 +1,38 @@
+import { vi } from 'vitest';
+import { OAuthLibrary } from './OAuthLibrary';
+import type { OAuthOptions } from './types';
+
+const SERVER = 'https://oauth.example';
+
+/** What a page of the OAuth server posts to this one. */
+export const receive = (cid: number, type: string, detail: unknown = {}, origin = SERVER): void => {
+  const data = JSON.stringify({ cid, type, detail });
+  window.dispatchEvent(new MessageEvent('message', { data, origin }));
+};
+
+/** Frames stay empty: no page of the server is loaded. Their addresses are told in order. */
+export const watchFrames = (): URL[] => {
+  const addresses: URL[] = [];
+  vi.spyOn(HTMLIFrameElement.prototype, 'src', 'set').mockImplementation((address) => {
+    addresses.push(new URL(address));
+  });
+  return addresses;
+};
+
+export const startLibrary = (options: Partial<OAuthOptions> = {}): OAuthLibrary => {
+  const library = new OAuthLibrary();
+  vi.spyOn(library, 'count').mockImplementation(() => {});
+  library.setOAuthHost(SERVER);
+  library.init({ clientId: 'client', lang: 'ru-RU', ...options });
+  return library;
+};
+
+export const answerUser = (answer: unknown): void => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => Response.json(answer));
+};
+
+export const clearPage = (): void => {
+  vi.restoreAllMocks();
+  localStorage.clear();
+  document.body.replaceChildren();
+};
