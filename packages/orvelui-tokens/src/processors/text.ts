@@ -1,0 +1,13 @@
+export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
+
+const snakes = new Map<string, string>();
+
+/** `sizeBadgeXL` → "size_badge_x_l". Remembered: themes ask for the same few hundred names. */
+export const convertCamelToSnake = (text: string) => {
+  let snake = snakes.get(text);
+  if (snake === undefined) {
+    snake = text.replace(/[A-Z]/g, '_$&').replace(/^_/, '').toLowerCase();
+    snakes.set(text, snake);
+  }
+  return snake;
+};

@@ -1,0 +1,8 @@
+import { calvoraDescription } from '../descriptions/calvora';
+import { buildTheme } from '../processors/buildTheme';
+import { getStoredVars } from '../processors/varNaming';
+
+/** The component kit's default theme: references to the page's properties, with fallbacks of its own. */
+export const calvora = getStoredVars(buildTheme(calvoraDescription));
+
+export type Calvora = typeof calvora;

@@ -1,0 +1,3 @@
+export { projectColors, socialColors } from './brandColors';
+export { fontSizes } from './fontScale';
+export { helpers } from './helpers';

@@ -1,0 +1,46 @@
+export const noop = () => {};
+
+export const canUseDOM = typeof window !== 'undefined' && Boolean(window.document?.createElement);
+
+export const canUseEventListeners = canUseDOM && Boolean(window.addEventListener);
+
+const detectPassiveEventsSupport = () => {
+  let isRead = false;
+  if (canUseEventListeners) {
+    const options = {
+      get passive() {
+        isRead = true;
+        return true;
+      },
+    };
+    try {
+      window.addEventListener('test', noop, options);
+      window.removeEventListener('test', noop);
+    } catch {
+      // An old web view takes no options: then nobody reads them.
+    }
+  }
+  return isRead;
+};
+
+export const detectSmoothScrollSupport = () => {
+  let isRead = false;
+  if (canUseDOM) {
+    try {
+      document.createElement('div').scrollTo({
+        top: 0,
+        get behavior() {
+          isRead = true;
+          return 'smooth' as const;
+        },
+      });
+    } catch {
+      // As above.
+    }
+  }
+  return isRead;
+};
+
+export const isPassiveEventsSupported = detectPassiveEventsSupport();
+
+export const isSmoothScrollSupported = detectSmoothScrollSupport();

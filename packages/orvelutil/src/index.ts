@@ -1,0 +1,15 @@
+export * from './arrays';
+export * from './classNames';
+export * from './clipboard';
+export * from './cookies';
+export * from './dates';
+export * from './environment';
+export * from './formatting';
+export * from './getOffsetRect';
+export * from './objects';
+export { querystring, stringify } from './querystring';
+export * from './random';
+export * from './rate';
+export { getLocalStorage, getSessionStorage, localStorage, sessionStorage } from './storage';
+export * from './types';
+export * from './viewNode';
