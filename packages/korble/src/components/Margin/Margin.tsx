@@ -1,0 +1,35 @@
+import HiddenResponsive from '../HiddenResponsive/HiddenResponsive';
+import { useSizeX } from '../hooks/useSizeX';
+
+type Height = number | string | null | undefined;
+
+export interface MarginProps {
+  /** Height on touch screens: px or a CSS length. */
+  mobile?: number | string;
+  /** Height on desktop screens. */
+  desktop?: number | string;
+  /** The heights in x-units. As soon as one of the two props is there, `mobile` and `desktop` do not count. */
+  mobileX?: number;
+  desktopX?: number;
+}
+
+const Spacer = ({ testId, height }: { testId: string; height: Height }) => (
+  <div data-test-id={testId} style={{ height: height ?? undefined }} />
+);
+
+/** A vertical gap with one height for touch screens and another for desktop ones. */
+export default function Margin(props: MarginProps) {
+  const mobileX = useSizeX(props.mobileX);
+  const desktopX = useSizeX(props.desktopX);
+  const isInUnits = 'mobileX' in props || 'desktopX' in props;
+  return (
+    <>
+      <HiddenResponsive type="desktop">
+        <Spacer testId="margin-mobile" height={isInUnits ? mobileX : props.mobile} />
+      </HiddenResponsive>
+      <HiddenResponsive type="mobile">
+        <Spacer testId="margin-desktop" height={isInUnits ? desktopX : props.desktop} />
+      </HiddenResponsive>
+    </>
+  );
+}

@@ -1,0 +1,63 @@
+import type { ChangeEvent, InputHTMLAttributes, Ref, TextareaHTMLAttributes } from 'react';
+import { type BaseProps, baseProps } from './baseProps';
+
+type TextElement = HTMLInputElement | HTMLTextAreaElement;
+
+type PassedOn =
+  | 'autoFocus'
+  | 'name'
+  | 'defaultValue'
+  | 'value'
+  | 'placeholder'
+  | 'disabled'
+  | 'required'
+  | 'autoCapitalize'
+  | 'autoComplete'
+  | 'autoCorrect'
+  | 'spellCheck'
+  | 'maxLength'
+  | 'readOnly'
+  | 'onBlur'
+  | 'onFocus'
+  | 'onInput'
+  | 'onPaste'
+  | 'onKeyDown';
+
+type Attributes<Element extends TextElement> = Element extends HTMLTextAreaElement
+  ? TextareaHTMLAttributes<Element>
+  : InputHTMLAttributes<Element>;
+
+export type InputAttrsProps<Element extends TextElement = HTMLInputElement> = BaseProps &
+  Pick<Attributes<Element>, PassedOn> & {
+    /** Called with the whole text of the control. */
+    onChange?: (value: string) => void;
+    inputRef?: Ref<Element>;
+  };
+
+/** The attributes of a text control's element. */
+export function inputAttrs<Element extends TextElement = HTMLInputElement>(props: InputAttrsProps<Element>) {
+  const { onChange } = props;
+  return {
+    autoFocus: props.autoFocus,
+    name: props.name,
+    defaultValue: props.defaultValue,
+    value: props.value,
+    placeholder: props.placeholder,
+    disabled: props.disabled,
+    required: props.required,
+    autoCapitalize: props.autoCapitalize,
+    autoComplete: props.autoComplete,
+    autoCorrect: props.autoCorrect,
+    spellCheck: props.spellCheck,
+    maxLength: props.maxLength,
+    readOnly: props.readOnly,
+    onBlur: props.onBlur,
+    onFocus: props.onFocus,
+    onInput: props.onInput,
+    onPaste: props.onPaste,
+    onKeyDown: props.onKeyDown,
+    ...(onChange && { onChange: (event: ChangeEvent<Element>) => onChange(event.target.value) }),
+    ref: props.inputRef,
+    ...baseProps(props),
+  };
+}

@@ -1,0 +1,88 @@
+import { type ComponentType, type MouseEvent, PureComponent, type ReactNode } from 'react';
+import { handleEvent } from '../assets/handleEvent';
+import { memoizeLast } from '../utils/memoizeLast';
+
+export type ItemSize = string;
+
+/** What a holder gives each item over the item's own props. */
+export interface HeldItemProps {
+  active: boolean;
+  onClick: (event: MouseEvent) => void;
+  fluid?: boolean;
+  size: ItemSize;
+}
+
+export interface ItemsHolderProps<Item extends object> {
+  items: readonly Item[];
+  /** Controls the selection while it is given. */
+  activeItem?: number | null;
+  onClick?: (index: number, event: MouseEvent) => void;
+  fluid?: boolean;
+  size?: ItemSize;
+}
+
+export interface ItemsHolderState {
+  activeItem?: number;
+}
+
+/** The index, or the first item when the index names none. */
+export const getActiveItem = (length: number, activeItem: number | null | undefined): number =>
+  activeItem && activeItem > 0 && activeItem < length ? activeItem : 0;
+
+export const onItemClick =
+  (onClick: ItemsHolderProps<object>['onClick'], index: number) =>
+  (event: MouseEvent): void =>
+    handleEvent(onClick, index, event);
+
+/** Draws the items of a list with one active item; nothing for an empty list. */
+export function getItems<Item extends object>(
+  items: readonly Item[],
+  activeItem: number,
+  ItemComponent: ComponentType<Item & HeldItemProps>,
+  makeClickHandler: (index: number) => (event: MouseEvent) => void,
+  fluid: boolean | undefined,
+  size: ItemSize,
+): ReactNode {
+  if (items.length === 0) return null;
+  return items.map((item, index) => (
+    <ItemComponent
+      {...item}
+      // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place: the selection is an index too
+      key={index}
+      active={index === activeItem}
+      onClick={makeClickHandler(index)}
+      fluid={fluid}
+      size={size}
+    />
+  ));
+}
+
+/** The base of list components with one active item. */
+export abstract class ItemsHolder<
+  Item extends object,
+  Props extends ItemsHolderProps<Item> = ItemsHolderProps<Item>,
+  State extends ItemsHolderState = ItemsHolderState,
+> extends PureComponent<Props, State> {
+  static getDerivedStateFromProps({ activeItem }: ItemsHolderProps<object>): ItemsHolderState | null {
+    return activeItem === undefined || activeItem === null ? null : { activeItem };
+  }
+
+  override state = {} as State;
+
+  getActiveItem(): number {
+    return getActiveItem(this.props.items.length, this.state.activeItem);
+  }
+
+  onItemClick = (index: number) => (event: MouseEvent) => onItemClick(this.props.onClick, index)(event);
+
+  private readonly drawItems = memoizeLast(getItems<Item>);
+
+  getItems(
+    activeItem: number,
+    ItemComponent: ComponentType<Item & HeldItemProps>,
+    size: ItemSize,
+  ): ReactNode {
+    const { items, fluid } = this.props;
+    return this.drawItems(items, activeItem, ItemComponent, this.onItemClick, fluid, size);
+  }
+}

@@ -1,0 +1,7 @@
+/** Turns a group of tokens, such as a font, into declarations. */
+export const getValuesStyles = <Key extends string>(
+  tokens: Readonly<Record<Key, { value: string }>>,
+): Record<Key, string> =>
+  Object.fromEntries(
+    Object.entries<{ value: string }>(tokens).map(([key, token]) => [key, token.value]),
+  ) as Record<Key, string>;

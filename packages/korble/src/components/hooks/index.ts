@@ -1,0 +1,9 @@
+export { useActive } from './useActive';
+export { useCollapse } from './useCollapse';
+export { useCyclicIndex } from './useCyclicIndex';
+export { useHover } from './useHover';
+export { useOnESC } from './useOnESC';
+export { usePortal } from './usePortal';
+export { useSizeX } from './useSizeX';
+export { useThemeVar } from './useThemeVar';
+export { useWindowSize } from './useWindowSize';

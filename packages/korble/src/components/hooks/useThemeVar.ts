@@ -1,0 +1,47 @@
+import { lightTheme } from '@tarnwick/orvelui-tokens/descriptions/lightTheme';
+import { expandColor } from '@tarnwick/orvelui-tokens/processors/colors';
+import { type RefObject, useState } from 'react';
+import { theme } from '../theme';
+
+const defaultTones = {
+  toneValueOverlay: 0.48,
+  toneValueViewer: 0.88,
+  toneValueToolbar: 0.24,
+  toneValueHover: 0.04,
+  toneValueActive: 0.08,
+  toneValueFocus: 0.08,
+} as const;
+
+type DefaultValue = string | number;
+
+let defaultVarsMap: Map<string, DefaultValue> | undefined;
+
+/** Values of custom properties that the page may leave out: colour scheme, tones and the light theme's colours. */
+function getDefaultVars(): Map<string, DefaultValue> {
+  if (defaultVarsMap) return defaultVarsMap;
+  defaultVarsMap = new Map<string, DefaultValue>([[theme.colorsScheme.name, 'light']]);
+  for (const key of Object.keys(defaultTones) as (keyof typeof defaultTones)[]) {
+    defaultVarsMap.set(theme[key].name, defaultTones[key]);
+  }
+  for (const key of Object.keys(lightTheme.colors) as (keyof typeof lightTheme.colors)[]) {
+    defaultVarsMap.set(theme[key].normal.name, expandColor(lightTheme.colors[key], lightTheme).normal);
+  }
+  return defaultVarsMap;
+}
+
+/** The value of a custom property on an element, else its fallback, else nothing. */
+export const readThemeVar = (element: Element, name: string): DefaultValue | undefined =>
+  getComputedStyle(element).getPropertyValue(name).trim() || getDefaultVars().get(name);
+
+interface ThemeVarOptions {
+  /** Holds the element to read, if it has one at the first render; otherwise the document body is read. */
+  ref?: RefObject<Element | null>;
+  /** The full name of the property, such as "--orvelui--tone_value_active". */
+  name: string;
+}
+
+/** The present value of one of the theme's custom properties. It is read afresh at every render. */
+export function useThemeVar({ ref, name }: ThemeVarOptions): DefaultValue | undefined {
+  const [element] = useState<Element>(() => ref?.current ?? document.body);
+  return readThemeVar(element, name);
+}

@@ -1,0 +1,123 @@
+import { calendar } from '@tarnwick/orvelui-tokens/themes/calendar';
+import { afterEach, describe, expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { createUseStyles } from './createUseStyles';
+import type { ClassOverrides } from './styleTypes';
+import { Responsive, ThemeProvider } from './theming';
+import type { ResolvedTheme } from './types';
+
+const useStyles = createUseStyles(
+  (theme) => ({
+    box: { height: theme.sizeFieldHeight.auto.value, color: theme.colorTextAccent.normal.value },
+    inner: { width: 10 },
+  }),
+  'Sample',
+);
+
+function Sample({ classes }: { classes?: ClassOverrides }) {
+  const { box, inner } = useStyles({ classes });
+  return (
+    <div className={box} data-testid="box">
+      <div className={inner} data-testid="inner" />
+    </div>
+  );
+}
+
+function Styled({ useStyles }: { useStyles: () => { box: string } }) {
+  return <i className={useStyles().box} />;
+}
+
+const height = (element: Element) => getComputedStyle(element).height;
+const styleElements = () => document.querySelectorAll('style[data-korble="Sample"]').length;
+
+afterEach(async () => {
+  document.body.removeAttribute('style');
+  await page.viewport(1024, 700);
+});
+
+describe('kit styles', () => {
+  it('follow the window in mode "auto" and hold in any other', async () => {
+    const screen = await render(
+      <>
+        <Sample />
+        <Responsive mode="mobile">
+          <Sample />
+        </Responsive>
+      </>,
+    );
+    const [auto, touch] = screen.getByTestId('box').elements();
+
+    await page.viewport(768, 700);
+    await expect.poll(() => height(auto!)).toBe('40px');
+    expect(height(touch!)).toBe('48px');
+
+    await page.viewport(767, 700);
+    await expect.poll(() => height(auto!)).toBe('48px');
+  });
+
+  it('are written once for each viewport, however many components there are and however often they draw', async () => {
+    await render(<Sample />);
+    const before = styleElements();
+    const screen = await render(<Sample />);
+    await screen.rerender(
+      <>
+        <Sample />
+        <Sample classes={{}} />
+      </>,
+    );
+    expect(styleElements()).toBe(before);
+  });
+
+  it('give way to a class of the caller and to an application rule of equal weight', async () => {
+    document.head.insertAdjacentHTML('beforeend', '<style id="app">.mine { height: 7px }</style>');
+    const screen = await render(<Sample classes={{ box: 'mine' }} />);
+    const box = screen.getByTestId('box').element();
+    expect(box.className).toBe('mine');
+    expect(screen.getByTestId('inner').element().clientWidth).toBe(10);
+
+    screen.getByTestId('inner').element().classList.add('mine');
+    expect(height(screen.getByTestId('inner').element())).toBe('7px');
+    document.getElementById('app')!.remove();
+  });
+
+  it('take the values of a plain theme as they are', async () => {
+    const small = { ...calendar, sizeFieldHeight: { regular: 30, compact: 20 } };
+    const inBothThemes = (classes?: ClassOverrides) => (
+      <>
+        <ThemeProvider theme={calendar}>
+          <Sample classes={classes} />
+        </ThemeProvider>
+        <ThemeProvider theme={small}>
+          <Sample classes={classes} />
+        </ThemeProvider>
+      </>
+    );
+    const screen = await render(inBothThemes());
+    expect(screen.getByTestId('box').elements().map(height)).toEqual(['40px', '20px']);
+
+    const before = styleElements();
+    await screen.rerender(inBothThemes({}));
+    expect(styleElements()).toBe(before);
+  });
+
+  it('mix state colours as the page says when they are first asked', async () => {
+    document.body.style.cssText = '--orvelui--tone_value_focus: 0.2; --orvelui--tone_value_active: 0.08';
+    const received = vi.fn<(theme: ResolvedTheme) => void>();
+    const useProbe = createUseStyles((theme) => {
+      received(theme);
+      return { box: {} };
+    });
+    // A theme object of its own, so that no earlier test has fixed the state functions.
+    await render(
+      <ThemeProvider theme={{ ...calendar }}>
+        <Styled useStyles={useProbe} />
+      </ThemeProvider>,
+    );
+    const [theme] = received.mock.lastCall!;
+    expect(theme.stateHover('transparent')).toBe('rgba(0, 16, 61, 0.04)');
+    expect(theme.stateActive('transparent')).toBe('rgba(0, 16, 61, 0.08)');
+    expect(theme.stateFocus('transparent')).toBe('rgba(0, 16, 61, 0.2)');
+    expect(theme.stateDisabled('#FFFFFF')).toBe('rgba(255, 255, 255, 0.48)');
+  });
+});
