@@ -3,6 +3,21 @@ import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
 
+const BROWSER_DEPENDENCIES = [
+  '@apollo/client',
+  '@apollo/client/react',
+  '@apollo/client/errors',
+  'apollo3-cache-persist',
+  'axios',
+  'date-fns',
+  'graphql',
+  'react-redux',
+  'redux',
+  'redux-observable',
+  'rxjs',
+  'vitest-browser-react',
+];
+
 const browserTests = ['**/*.browser.test.{ts,tsx}'];
 
 export default defineConfig({
@@ -18,6 +33,8 @@ export default defineConfig({
       },
       {
         plugins: [react()],
+        // Found during a run instead, they would make Vite reload the page and the test file fail.
+        optimizeDeps: { include: BROWSER_DEPENDENCIES },
         test: {
           name: 'browser',
           include: ['{apps,packages}/**/*.browser.test.{ts,tsx}'],

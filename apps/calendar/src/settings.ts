@@ -1,4 +1,4 @@
-const { env } = import.meta;
+const env = import.meta.env;
 
 /** An address of the page's own origin: that is where the stand-ins answer. */
 const local = (path: string): string =>
@@ -12,11 +12,11 @@ export const settings = {
   accountUrl: env.VITE_ACCOUNT_URL ?? local('/account/'),
   /** OAuth server, client id and API base where the page's constants script gives none. */
   oauthHost: env.VITE_OAUTH_HOST ?? local('/oauth'),
-  oauthClientId: env.VITE_OAUTH_CLIENT_ID ?? '0123456789abcdef0123456789abcdef',
+  oauthClientId: env.VITE_OAUTH_CLIENT_ID ?? '3b7d02c9e61f48a5b0d97e2c15f36a40',
   oauthUrl: env.VITE_OAUTH_URL ?? local('/oauth-api'),
   /** Team messenger: API and avatars. */
-  konvoApiUrl: env.VITE_KONVO_API_URL ?? local('/konvo-api'),
-  konvoAvatarUrl: env.VITE_KONVO_AVATAR_URL ?? local('/konvo-avatar'),
+  konvoApiUrl: env.VITE_KONVO_API_URL ?? local('/konvo-api/api/v65'),
+  konvoAvatarUrl: env.VITE_KONVO_AVATAR_URL ?? local('/konvo-avatar/api/v65'),
   /** The older mobile web client, to which people return. */
   touchRootUrl: env.VITE_TOUCH_ROOT_URL ?? local('/old-touch/'),
   /** Host of the mail web client, without scheme. */
@@ -24,4 +24,8 @@ export const settings = {
   mailUrl: env.VITE_MAIL_URL ?? local('/portal/'),
   calendarUrl: env.VITE_CALENDAR_URL ?? local('/web/'),
   ecosystemUrl: env.VITE_ECOSYSTEM_URL ?? local('/ecosystem/'),
+  /** Call rooms: the https address that room links begin with. */
+  callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
+  /** Avatar pictures where the page's constants script names no service; the e-mail follows. */
+  avatarUrl: env.VITE_AVATAR_URL ?? local('/avatars/pic?email='),
 };

@@ -1,0 +1,112 @@
+import { execFileSync } from 'node:child_process';
+import { fileURLToPath } from 'node:url';
+import legacy from '@vitejs/plugin-legacy';
+import react from '@vitejs/plugin-react';
+import { defineConfig, type Plugin } from 'vite';
+
+function gitBranch(): string {
+  try {
+    return execFileSync('git', ['rev-parse', '--abbrev-ref', 'HEAD'], { encoding: 'utf8' }).trim();
+  } catch {
+    return 'HEAD';
+  }
+}
+
+/** What tells one build from another, in the bundle and in the asset manifest. */
+function createBuildValues(now = new Date()) {
+  const version = now.toISOString().replace(/\D/g, '').slice(0, 12);
+  const buildTime = now.getTime();
+  return { version, buildTime, build: `Vellum@${version}-touch-${buildTime}` };
+}
+
+/** Stands in the page wherever the web server is to write its request id. */
+const NONCE = 'REQUEST_ID';
+
+/** The web server names the same request id in its content security policy. */
+function nonceInclude(): Plugin {
+  return {
+    name: 'nonce-include',
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        const page = bundle['index.html'];
+        if (page?.type !== 'asset') return;
+        page.source = String(page.source).replaceAll(NONCE, "<!--#echo var='request_id' -->");
+      },
+    },
+  };
+}
+
+/** Open pages compare their own build with `/asset-manifest.json` and reload when it differs. */
+function assetManifest({ build, buildTime }: ReturnType<typeof createBuildValues>): Plugin {
+  return {
+    name: 'asset-manifest',
+    configureServer({ middlewares }) {
+      middlewares.use('/asset-manifest.json', (_request, response) => {
+        response.setHeader('content-type', 'application/json');
+        response.end(JSON.stringify({ build, buildTime, files: {}, entrypoints: [] }));
+      });
+    },
+    generateBundle: {
+      order: 'post',
+      handler(_options, bundle) {
+        const outputs = Object.values(bundle);
+        const files = Object.fromEntries(
+          outputs.map((output) => [
+            output.type === 'chunk' ? output.name : output.fileName,
+            `/${output.fileName}`,
+          ]),
+        );
+        const entrypoints = outputs.flatMap((output) =>
+          output.type === 'chunk' && output.isEntry ? [output.fileName] : [],
+        );
+        this.emitFile({
+          type: 'asset',
+          fileName: 'asset-manifest.json',
+          source: JSON.stringify({ build, buildTime, files, entrypoints }, null, 2),
+        });
+      },
+    },
+  };
+}
+
+const buildValues = createBuildValues();
+
+export default defineConfig({
+  root: fileURLToPath(new URL('.', import.meta.url)),
+  plugins: [
+    react(),
+    nonceInclude(),
+    assetManifest(buildValues),
+    legacy({
+      renderLegacyChunks: false,
+      modernTargets: 'chrome >= 87, ios_saf >= 14.5',
+      // What the code and its libraries call and the lowest web views lack.
+      modernPolyfills: [
+        'es.array.at',
+        'es.string.at-alternative',
+        'es.array.find-last',
+        'es.array.find-last-index',
+        'es.array.to-sorted',
+        'es.array.to-reversed',
+        'es.object.has-own',
+        'web.structured-clone',
+      ],
+    }),
+  ],
+  define: {
+    'import.meta.env.VITE_VERSION': JSON.stringify(buildValues.version),
+    'import.meta.env.VITE_PROJECT_BUILD': JSON.stringify(buildValues.build),
+    'import.meta.env.VITE_PROJECT_BUILD_TIME': JSON.stringify(String(buildValues.buildTime)),
+    'import.meta.env.VITE_PROJECT': JSON.stringify('touch'),
+    'import.meta.env.VITE_CURRENT_GIT_BRANCH': JSON.stringify(gitBranch()),
+  },
+  html: { cspNonce: NONCE },
+  build: {
+    outDir: fileURLToPath(new URL('../../dist/calendar', import.meta.url)),
+    emptyOutDir: true,
+    assetsDir: 'static',
+    // The static host serves the fonts.
+    rolldownOptions: { external: [/^\/static\/fonts\//] },
+  },
+});

@@ -1,0 +1,35 @@
+import { expect, test } from './fixtures';
+
+test('the built client starts as a plain page, with everything it asks for', async ({ page, world }) => {
+  const failures: string[] = [];
+  page.on('response', (response) => {
+    if (response.status() >= 400) failures.push(`${response.status()} ${response.url()}`);
+  });
+  page.on('pageerror', (error) => failures.push(error.message));
+  page.on('console', (message) => {
+    if (message.type() === 'error') failures.push(message.text());
+  });
+  await page.goto('/');
+  await expect(page.locator('#root')).not.toBeEmpty();
+  expect(failures).toEqual([]);
+  expect(await world.log('page')).toHaveLength(1);
+});
+
+test('the host app has its bridge in the page before the first script, and hears it', async ({
+  page,
+  host,
+}) => {
+  await host.open({ theme: 'dark' });
+  await expect(host.client.locator('#root')).not.toBeEmpty();
+  const supports = await host.client
+    .locator('#root')
+    .evaluate(() => Object.keys((window as unknown as { CalendarJsBridge: object }).CalendarJsBridge));
+  expect(supports).toContain('onRouteChange');
+  await host.client.locator('#root').evaluate(() => {
+    (
+      window as unknown as { CalendarJsBridge: Record<string, (...args: unknown[]) => void> }
+    ).CalendarJsBridge.onRouteChange?.('inbox', 'Приглашения', false, false, true);
+  });
+  await expect(page.getByText('Приглашения', { exact: true })).toBeVisible();
+  expect((await host.messages('onRouteChange')).at(-1)).toEqual(['inbox', 'Приглашения', false, false, true]);
+});

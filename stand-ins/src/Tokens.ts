@@ -1,0 +1,31 @@
+import { randomUUID } from 'node:crypto';
+
+export type TokenScheme = 'Bearer' | 'KonvoToken';
+
+interface Grant {
+  scheme: TokenScheme;
+  /** What the token opens; a messenger token opens everything. */
+  scopes: string[];
+}
+
+/** The access tokens that the OAuth server and the messenger have given out. */
+export class Tokens {
+  private readonly grants = new Map<string, Grant>();
+
+  issue(scheme: TokenScheme, scopes: string[] = []): string {
+    const token = randomUUID().replaceAll('-', '');
+    this.grants.set(token, { scheme, scopes });
+    return token;
+  }
+
+  isValid(token: unknown, scope?: string): boolean {
+    const grant = this.grants.get(String(token));
+    return !!grant && (!scope || grant.scheme === 'KonvoToken' || grant.scopes.includes(scope));
+  }
+
+  /** Whether an Authorization header names a valid token by its right scheme. */
+  allowsHeader(authorization = '', scope?: string): boolean {
+    const [scheme, token = ''] = authorization.split(' ');
+    return this.grants.get(token)?.scheme === scheme && this.isValid(token, scope);
+  }
+}

@@ -1,0 +1,69 @@
+import { type CalendarBackend, createCalendarBackend, type WorldOptions } from './calendar';
+import type { ForcedAnswer } from './ForcedAnswer';
+import { type Exchange, fieldOf } from './http/exchange';
+import { Tokens } from './Tokens';
+
+export interface LogEntry {
+  /** Epoch milliseconds. */
+  at: number;
+  server: string;
+  method: string;
+  /** With its query. */
+  path: string;
+  operation?: string;
+  variables?: unknown;
+  headers: Record<string, string>;
+  body: unknown;
+}
+
+/** A stand-in server left running for days keeps this many requests. */
+const LOG_LIMIT = 5000;
+
+/** Everything that one server remembers. */
+export class World {
+  backend: CalendarBackend;
+  log: LogEntry[] = [];
+  private forced: ForcedAnswer[] = [];
+  /** They outlive a reset, as they would a change of somebody's data: open pages go on. */
+  readonly tokens = new Tokens();
+
+  constructor(options: WorldOptions) {
+    this.backend = createCalendarBackend(options);
+  }
+
+  reset(options: WorldOptions): void {
+    this.backend = createCalendarBackend(options);
+    this.log = [];
+    this.forced = [];
+  }
+
+  note(server: string, { method, url, headers, body }: Exchange, shownBody = body): void {
+    const operation = fieldOf(body, 'operationName');
+    this.log.push({
+      at: Date.now(),
+      server,
+      method,
+      path: url.pathname + url.search,
+      ...(typeof operation === 'string' && { operation, variables: fieldOf(body, 'variables') }),
+      headers,
+      body: shownBody,
+    });
+    if (this.log.length > LOG_LIMIT) this.log.shift();
+  }
+
+  force(answer: ForcedAnswer): void {
+    this.forced.push(answer);
+  }
+
+  /** The oldest forced answer that waits for such a request; it is used up by this. */
+  takeForced({ url, body }: Exchange): ForcedAnswer | undefined {
+    const operation = fieldOf(body, 'operationName');
+    const found = this.forced.find(
+      (answer) => answer.path === url.pathname || (answer.operation && answer.operation === operation),
+    );
+    if (!found) return undefined;
+    found.times -= 1;
+    if (found.times <= 0) this.forced.splice(this.forced.indexOf(found), 1);
+    return found;
+  }
+}

@@ -1,0 +1,153 @@
+import { storage } from './storage';
+import { type HostRoute, WebView } from './WebView';
+
+export interface HostMessage {
+  name: string;
+  args: unknown[];
+  /** Epoch milliseconds. */
+  at: number;
+}
+
+type Method = (view: WebView, ...args: never[]) => void;
+
+const isMessenger = (source: string | null): boolean => source === 'konvo' || source === 'konvo_desktop';
+
+/** The host's side of the bridge. Flows find the one instance as `window.hostApp`. */
+export class HostApp {
+  /** Every message of every web view, in order. */
+  readonly messages: HostMessage[] = [];
+  /** What the host leaves unanswered while a member is true. */
+  readonly silent = { storage: false, tokens: false, login: false };
+  /** The web views and the cards of the portal's own pages, the topmost last. */
+  readonly views: (WebView | string)[] = [];
+  notice = '';
+
+  /** `draw` is called after every change, with the message that has brought it. */
+  constructor(
+    readonly launch: URLSearchParams,
+    private readonly draw: (message?: HostMessage) => void,
+  ) {}
+
+  async open(path: string): Promise<void> {
+    if (isMessenger(this.launch.get('source')) && !this.launch.has('plovrek')) {
+      this.launch.set('plovrek', await this.fetchToken());
+    }
+    this.views.splice(0);
+    this.notice = '';
+    this.show(new URL(path, window.location.origin));
+  }
+
+  /** The client's page calls this before its own scripts run, and gets its `CalendarJsBridge`. */
+  connect(client: Window): Record<string, (...args: unknown[]) => void> {
+    const view = this.webViews.find(({ frame }) => frame.contentWindow === client);
+    if (!view) return {};
+    view.isLoading = true;
+    const entries = Object.entries(this.methods).map(([name, method]) => {
+      const call = (...args: unknown[]) => {
+        const message = { name, args: structuredClone(args), at: Date.now() };
+        this.messages.push(message);
+        method(view, ...(args as never[]));
+        this.draw(message);
+      };
+      return [name, call];
+    });
+    return Object.fromEntries(entries);
+  }
+
+  /** Sends a host event to the web view on top. */
+  send(event: string, payload?: unknown): void {
+    this.webViews.at(-1)?.fire(event, payload);
+  }
+
+  closeTop(): void {
+    if (this.views.length < 2) {
+      this.notice = 'The client has been left. Reload this page to open it again.';
+    } else {
+      this.views.pop();
+      this.send('Poll');
+    }
+    this.draw();
+  }
+
+  private get webViews(): WebView[] {
+    return this.views.filter((view) => view instanceof WebView);
+  }
+
+  private show(address: URL): void {
+    for (const [name, value] of this.launch) {
+      if (!address.searchParams.has(name)) address.searchParams.set(name, value);
+    }
+    const view = new WebView(address.href);
+    view.frame.addEventListener('load', () => this.giveTokenUnasked(view));
+    this.views.push(view);
+    this.draw();
+  }
+
+  private async fetchToken(): Promise<string> {
+    const scheme = isMessenger(this.launch.get('source')) ? 'KonvoToken' : 'Bearer';
+    return (await fetch(`/host/token?scheme=${scheme}`, { method: 'POST' })).text();
+  }
+
+  private giveTokenUnasked(view: WebView): void {
+    if (isMessenger(this.launch.get('source'))) this.giveToken(view);
+  }
+
+  private async giveToken(view: WebView): Promise<void> {
+    if (this.silent.tokens) return;
+    try {
+      view.fire('SetOauthToken', await this.fetchToken());
+    } catch {
+      view.fire('SetOauthTokenFailed');
+    }
+  }
+
+  private async renewLogin(view: WebView): Promise<void> {
+    if (this.silent.login) return;
+    await fetch('/account/login', { method: 'POST', redirect: 'manual' });
+    view.fire('GetAuthSuccess');
+  }
+
+  /** The answer comes as an event of its own: a client does not listen yet while it asks. */
+  private answerRead(view: WebView, key: string): void {
+    if (!this.silent.storage) {
+      setTimeout(() => view.fire('ReadDataResult', { key, data: storage.read(key) }));
+    }
+  }
+
+  private readonly methods: Record<string, Method> = {
+    onAppLoaded: (view) => this.giveTokenUnasked(view),
+    SendLog() {},
+    Pong() {},
+    ShowSpinner(view) {
+      view.isLoading = true;
+    },
+    HideSpinner(view) {
+      view.isLoading = false;
+    },
+    onRouteChange(view, ...route: HostRoute) {
+      view.route = route;
+    },
+    onDateChanged(view, date: number) {
+      view.shownDate = date;
+    },
+    onBackPressed: (_view, isExit: boolean) => {
+      if (isExit) this.closeTop();
+    },
+    onErrorOccurred: (_view, title: string, text: string) => {
+      this.notice = `${title}: ${text}`;
+    },
+    OpenPopup: (_view, address: string) => {
+      const url = new URL(address);
+      if (url.origin === window.location.origin) this.show(url);
+      else this.views.push(address);
+    },
+    ClosePopup: () => this.closeTop(),
+    HandleAuthError: (view) => void this.renewLogin(view),
+    RefreshOauthToken: (view) => void this.giveToken(view),
+    ReadData: (view, { key }: { key: string }) => this.answerRead(view, key),
+    ReadDataV2: (view, key: string) => this.answerRead(view, key),
+    StoreData: (_view, { key, data }: { key: string; data: string }) => storage.write(key, data),
+    StoreDataV2: (_view, key: string, data: string) => storage.write(key, data),
+    ClearData: () => storage.clear(),
+  };
+}

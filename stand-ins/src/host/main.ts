@@ -1,0 +1,124 @@
+import { hostEvents } from './events';
+import { HostApp, type HostMessage } from './HostApp';
+import { WebView } from './WebView';
+
+const byId = (id: string) => document.getElementById(id)!;
+
+function element<Tag extends keyof HTMLElementTagNameMap>(
+  tag: Tag,
+  fields: Partial<HTMLElementTagNameMap[Tag]>,
+  ...children: (Node | string)[]
+): HTMLElementTagNameMap[Tag] {
+  const created = Object.assign(document.createElement(tag), fields);
+  created.append(...children);
+  return created;
+}
+
+const button = (text: string, onclick: () => void) => element('button', { type: 'button', onclick }, text);
+
+/** The launch parameters of the client, which stand in this page's own address. */
+function readLaunch(): { launch: URLSearchParams; silent: string[] } {
+  const launch = new URLSearchParams(window.location.search);
+  const silent = launch.get('silent')?.split(',') ?? [];
+  launch.delete('silent');
+  const defaults = {
+    source: 'superapp',
+    theme: 'light',
+    mp: 'android',
+    email: document.body.dataset.email ?? '',
+  };
+  for (const [name, value] of Object.entries(defaults)) {
+    if (!launch.has(name)) launch.set(name, value);
+  }
+  return { launch, silent };
+}
+
+const { launch, silent } = readLaunch();
+const hostApp = new HostApp(launch, draw);
+Object.assign(window, { hostApp });
+
+function drawBar(): void {
+  const top = hostApp.views.at(-1);
+  const bar = byId('bar');
+  const view = top instanceof WebView ? top : undefined;
+  bar.className = view?.isLoading ? 'loading' : '';
+  const [, title, needCalendarToolbar, needBottomBar, showBackButton] = view?.route ?? [];
+  byId('tabs').hidden = !needBottomBar;
+  const date = new Date(view?.shownDate ?? Date.now());
+  const shownTitle = title ?? date.toLocaleDateString('ru', { day: 'numeric', month: 'long' });
+  bar.replaceChildren(
+    ...(needCalendarToolbar ? [button('☰', () => hostApp.send('ToggleSidebar'))] : []),
+    ...(showBackButton ? [button('‹', () => hostApp.send('BackPressed'))] : []),
+    ...(view ? [] : [button('✕', () => hostApp.closeTop())]),
+    element('strong', {}, view ? shownTitle : 'Портал'),
+    ...(needCalendarToolbar
+      ? [
+          button('Список', () => hostApp.send('OpenAgendaView', Date.now())),
+          button('День', () => hostApp.send('OpenDayView', Date.now())),
+        ]
+      : []),
+  );
+}
+
+/** Frames stay where they are: one that is moved in the document loads anew. */
+function drawViews(): void {
+  const parent = byId('views');
+  hostApp.views.forEach((view, index) => {
+    const shown = parent.children[index];
+    if (view instanceof WebView ? shown === view.frame : shown?.textContent === view) return;
+    while (parent.children.length > index) parent.lastElementChild?.remove();
+    parent.append(view instanceof WebView ? view.frame : element('p', {}, view));
+  });
+  while (parent.children.length > hostApp.views.length) parent.lastElementChild?.remove();
+}
+
+function draw(message?: HostMessage): void {
+  drawBar();
+  drawViews();
+  byId('notice').textContent = hostApp.notice;
+  if (!message) return;
+  const { name, args, at } = message;
+  const texts = args.map((arg) => JSON.stringify(arg)?.slice(0, 300));
+  const line = `${new Date(at).toLocaleTimeString('ru')} ${name} ${texts.join(', ')}`;
+  byId('messages').prepend(element('li', { className: name === 'SendLog' ? 'log' : '' }, line));
+}
+
+function drawControls(): void {
+  byId('calendar-tab').onclick = () => hostApp.send('TabPressed');
+  byId('with-log').onchange = () => byId('messages').classList.toggle('with-log');
+
+  for (const source of ['superapp', 'webview', 'konvo']) {
+    for (const theme of ['light', 'dark']) {
+      byId('launches').append(
+        element('a', { href: `?source=${source}&theme=${theme}` }, `${source}, ${theme}`),
+      );
+    }
+  }
+
+  for (const name of Object.keys(hostApp.silent) as (keyof typeof hostApp.silent)[]) {
+    hostApp.silent[name] = silent.includes(name);
+    const box = element('input', { type: 'checkbox', checked: hostApp.silent[name] });
+    box.onchange = () => {
+      hostApp.silent[name] = box.checked;
+    };
+    byId('silences').append(element('label', {}, box, ` ${name}`));
+  }
+
+  for (const [event, payloadOf] of Object.entries(hostEvents)) {
+    const input = element('input', { value: JSON.stringify(payloadOf()) ?? '' });
+    input.setAttribute('aria-label', `${event} payload`);
+    const form = element('form', {}, element('button', {}, event), input);
+    form.onsubmit = (submit) => {
+      submit.preventDefault();
+      const payload = input.value ? JSON.parse(input.value) : undefined;
+      if (event === 'SetTheme') byId('phone').className = payload;
+      hostApp.send(event, payload);
+    };
+    byId('events').append(form);
+  }
+}
+
+drawControls();
+byId('phone').className = launch.get('theme') ?? '';
+// "#/inbox" opens the client there.
+await hostApp.open(window.location.hash.slice(1) || '/');

@@ -1,0 +1,84 @@
+import type { IncomingMessage } from 'node:http';
+
+/** A request as the stand-ins read it. */
+export interface Exchange {
+  method: string;
+  url: URL;
+  /** Names in lower case. */
+  headers: Record<string, string>;
+  cookies: Record<string, string>;
+  text: string;
+  /** The body: JSON when it is that, else its text, null when there is none. */
+  body: unknown;
+}
+
+export interface Answer {
+  status?: number;
+  headers?: Record<string, string | string[]>;
+  body?: string | Buffer;
+}
+
+function parseCookies(header = ''): Record<string, string> {
+  const pairs = header.split(/;\s*/).filter((pair) => pair.includes('='));
+  return Object.fromEntries(
+    pairs.map((pair) => [pair.slice(0, pair.indexOf('=')), pair.slice(pair.indexOf('=') + 1)]),
+  );
+}
+
+export function parseBody(text: string): unknown {
+  if (!text) return null;
+  try {
+    return JSON.parse(text);
+  } catch {
+    return text;
+  }
+}
+
+export async function readExchange(request: IncomingMessage): Promise<Exchange> {
+  const chunks: Buffer[] = [];
+  if (request.method !== 'GET' && request.method !== 'HEAD') {
+    for await (const chunk of request) chunks.push(chunk);
+  }
+  const text = Buffer.concat(chunks).toString('utf8');
+  const headers = Object.fromEntries(
+    Object.entries(request.headers).map(([name, value]) => [name, String(value ?? '')]),
+  );
+  return {
+    method: request.method ?? 'GET',
+    url: new URL(request.url ?? '/', `http://${headers.host}`),
+    headers,
+    cookies: parseCookies(headers.cookie),
+    text,
+    body: parseBody(text),
+  };
+}
+
+/** One field of an outside record, undefined when there is no record or no such field. */
+export const fieldOf = (value: unknown, name: string): unknown =>
+  typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
+
+const typed =
+  (type: string) =>
+  (body: string | Buffer, rest: Omit<Answer, 'body'> = {}): Answer => ({
+    ...rest,
+    headers: { 'content-type': type, ...rest.headers },
+    body,
+  });
+
+export const html = typed('text/html; charset=utf-8');
+export const script = typed('text/javascript; charset=utf-8');
+export const style = typed('text/css; charset=utf-8');
+export const svg = typed('image/svg+xml');
+export const plain = typed('text/plain; charset=utf-8');
+
+export const json = (value: unknown, rest: Omit<Answer, 'body'> = {}): Answer =>
+  typed('application/json; charset=utf-8')(JSON.stringify(value), rest);
+
+/** What a client gets that asks wrongly; the reason is for its developer. */
+export const refuse = (status: number, reason: string): Answer => json({ error: reason }, { status });
+
+/** A text or value as it may stand inside a script element. */
+export const inScript = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
+
+export const escapeHtml = (text: string): string =>
+  text.replace(/[&<>"']/g, (character) => `&#${character.charCodeAt(0)};`);

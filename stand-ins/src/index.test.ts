@@ -1,0 +1,117 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { type StandIns, startStandIns } from './index';
+
+let server: StandIns;
+beforeAll(async () => {
+  server = await startStandIns({ mode: 'built' });
+});
+afterAll(() => server.close());
+beforeEach(() => steer('reset', {}));
+
+const userQuery = JSON.stringify({ operationName: 'Me', query: 'query Me { user { email } }' });
+
+const steer = (wish: string, body: unknown) =>
+  fetch(`${server.origin}/__stand-ins/${wish}`, { method: 'POST', body: JSON.stringify(body) });
+
+/** The cookies of a browser in which somebody has signed in. */
+async function signIn(): Promise<Map<string, string>> {
+  const { headers } = await fetch(`${server.origin}/account/login`, { method: 'POST', redirect: 'manual' });
+  return new Map(
+    headers.getSetCookie().map((cookie) => cookie.split(';', 1)[0]!.split('=') as [string, string]),
+  );
+}
+
+async function ask(cookies: Map<string, string>, token = cookies.get('calendarapi_csrf') ?? '') {
+  const response = await fetch(`${server.origin}/graphql`, {
+    method: 'POST',
+    headers: {
+      'content-type': 'application/json',
+      'x-csrf-token': token,
+      cookie: [...cookies].map((pair) => pair.join('=')).join('; '),
+    },
+    body: userQuery,
+  });
+  return response.json();
+}
+
+const user = { data: { user: { email: expect.stringContaining('@') } } };
+const failing = (message: string) => ({ errors: [{ message }] });
+
+test('the calendar answers a whole session only, and says what is missing', async () => {
+  const cookies = await signIn();
+  expect(await ask(cookies)).toEqual(user);
+  expect(await ask(cookies, 'guessed')).toEqual(failing('csrf'));
+  const without = (name: string) => new Map([...cookies].filter(([cookie]) => cookie !== name));
+  expect(await ask(without('calendarapi_csrf'))).toEqual(failing('csrf'));
+  expect(await ask(without('calendar_session'))).toEqual(failing('no_sdc'));
+  expect(await ask(without('portal_login'))).toEqual(failing('no_auth'));
+});
+
+test('forced answers come in their order and number, then the true one again', async () => {
+  const cookies = await signIn();
+  await steer('answer', {
+    operation: 'Me',
+    times: 2,
+    errors: [{ message: 'partial' }],
+    data: { user: null },
+  });
+  await steer('answer', { path: '/graphql', drop: true });
+  await steer('answer', { operation: 'Me', delay: 150 });
+  const partial = { data: { user: null }, ...failing('partial') };
+  expect([await ask(cookies), await ask(cookies)]).toEqual([partial, partial]);
+  await expect(ask(cookies)).rejects.toThrow('terminated');
+  const start = performance.now();
+  expect(await ask(cookies)).toEqual(user);
+  expect(performance.now() - start).toBeGreaterThan(140);
+
+  const log = await (await fetch(`${server.origin}/__stand-ins/log`)).json();
+  expect(log.map(({ server, operation }: Record<string, string>) => [server, operation])).toEqual([
+    ['session', undefined],
+    ...Array(4).fill(['calendar', 'Me']),
+  ]);
+});
+
+test.each([
+  [{ operation: 'Me' }, 'one of errors'],
+  [{ operation: 'Me', path: '/graphql', drop: true }, 'either'],
+  [{ operation: 'Me', dorp: true }, 'dorp'],
+  [{ operation: 'Me', errors: ['partial'] }, 'errors'],
+])('a wish that cannot be meant is refused: %j', async (wish, reason) => {
+  const response = await steer('answer', wish);
+  expect(response.status).toBe(400);
+  expect((await response.json()).error).toContain(reason);
+});
+
+test('a token opens what its scopes name', async () => {
+  const post = async (path: string, init: RequestInit = {}) =>
+    (await fetch(server.origin + path, { method: 'POST', ...init })).json();
+  const login = new URLSearchParams({
+    client_id: '3b7d02c9e61f48a5b0d97e2c15f36a40',
+    redirect_uri: server.origin,
+    response_type: 'token',
+    mode: 'hidden',
+    state: 'cid=7&e=marker',
+    scope: 'calls.api',
+  });
+  const cookie = [...(await signIn())].map((pair) => pair.join('=')).join('; ');
+  const page = await (await fetch(`${server.origin}/oauth/login?${login}`, { headers: { cookie } })).text();
+  const [, token] = /"access_token":"(\w+)"/.exec(page) ?? [];
+
+  const room = '/oauth-api/calls/api/v1/room';
+  expect(await post(room, { headers: { authorization: `Bearer ${token}` } })).toEqual({
+    url: expect.stringMatching(/^https:\/\/calls\.localhost\/room\/[a-z\d-]+$/),
+  });
+  expect(await post(room, { headers: { authorization: `KonvoToken ${token}` } })).toEqual({
+    type: 'token_invalid',
+  });
+  const addressBook = '/oauth-api/api/v1/ab/smart?limit=20';
+  expect(await post(addressBook, { body: JSON.stringify({ access_token: token }) })).toMatchObject({
+    status: 403,
+  });
+});
+
+test('a server says that its port is taken', async () => {
+  await expect(startStandIns({ mode: 'built', port: server.port })).rejects.toMatchObject({
+    code: 'EADDRINUSE',
+  });
+});

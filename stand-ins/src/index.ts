@@ -1,0 +1,143 @@
+import { once } from 'node:events';
+import { createServer, type IncomingMessage, type Server, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { WorldOptions } from './calendar';
+import { substituteOf } from './ForcedAnswer';
+import { type Answer, type Exchange, readExchange, refuse } from './http/exchange';
+import { findRoute, type Route } from './http/Route';
+import { builtPages } from './pages/builtPages';
+import { dressPage } from './pages/dressPage';
+import { isSidePage, type Pages } from './pages/Pages';
+import { calls } from './services/calls';
+import { contacts } from './services/contacts';
+import { fonts } from './services/fonts';
+import { graphql } from './services/graphql';
+import { host } from './services/host';
+import { oauth } from './services/oauth';
+import { pictures } from './services/pictures';
+import { portal } from './services/portal';
+import { session } from './services/session';
+import { sinks } from './services/sinks';
+import { steering } from './services/steering';
+import { World } from './World';
+
+export type { LogEntry } from './World';
+
+export interface StandInOptions {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The client from source, or as it was built. */
+  mode: 'development' | 'built';
+  set?: WorldOptions['set'];
+}
+
+export interface StandIns {
+  origin: string;
+  port: number;
+  close(): Promise<void>;
+}
+
+const routes: Route[] = [
+  ...graphql,
+  ...session,
+  ...oauth,
+  ...contacts,
+  ...calls,
+  ...pictures,
+  ...fonts,
+  ...sinks,
+  ...host,
+  ...portal,
+];
+
+/** The client has one page for all its addresses: whatever somebody opens that belongs to nobody else. */
+const isClientPage = ({ method, headers, url }: Exchange): boolean =>
+  method === 'GET' && !!headers.accept?.includes('text/html') && !isSidePage(url.pathname);
+
+/** Open pages ask for it to learn of a new build. */
+const isManifest = ({ url }: Exchange): boolean => url.pathname === '/asset-manifest.json';
+
+function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
+  response.writeHead(status, headers);
+  response.end(body);
+}
+
+/** Breaks off after the first byte: a browser silently repeats a request that got no answer at all. */
+function dropConnection(response: ServerResponse): void {
+  response.writeHead(200, { 'content-length': 2 });
+  response.write(' ', () => response.destroy());
+}
+
+/** Vite is loaded only where it is needed. */
+async function startDevelopment(server: Server, port: number): Promise<Pages> {
+  const { developmentPages } = await import('./pages/developmentPages');
+  return developmentPages(server, port);
+}
+
+/** Starts everything that lies outside the client, and the client with it, on one port. */
+export async function startStandIns({ port = 0, mode, set }: StandInOptions): Promise<StandIns> {
+  const world = new World({ set });
+
+  /** What the stand-ins themselves answer; undefined leaves the request to the client's files. */
+  async function answer(exchange: Exchange, starting: Promise<Pages>): Promise<Answer | undefined> {
+    const { route, groups = [] } = findRoute(routes, exchange) ?? {};
+    if (route) return route.answer(exchange, world, groups);
+    if (!isClientPage(exchange)) return undefined;
+    const { readClientPage } = await starting;
+    return dressPage(await readClientPage(), exchange, mode === 'built');
+  }
+
+  async function handle(
+    request: IncomingMessage,
+    response: ServerResponse,
+    starting: Promise<Pages>,
+  ): Promise<void> {
+    const exchange = await readExchange(request);
+    const steer = findRoute(steering, exchange);
+    if (steer) return send(response, await steer.route.answer(exchange, world, steer.groups));
+
+    const { route } = findRoute(routes, exchange) ?? {};
+    if (route) world.note(route.server, exchange, route.readBody?.(exchange.text));
+    else if (isClientPage(exchange) || isManifest(exchange)) world.note('page', exchange);
+
+    const forced = world.takeForced(exchange);
+    if (forced?.drop) {
+      await sleep(forced.delay ?? 0);
+      return dropConnection(response);
+    }
+    const answered = (forced && substituteOf(forced)) ?? (await answer(exchange, starting));
+    if (forced?.delay) await sleep(forced.delay);
+    if (answered) send(response, answered);
+    else if (!(await (await starting).serve(request, response))) {
+      send(response, refuse(404, `${exchange.method} ${exchange.url.pathname}: nobody answers here`));
+    }
+  }
+
+  const server = createServer();
+  // Only this machine may reach it.
+  server.listen(port, 'localhost');
+  await once(server, 'listening');
+  const taken = (server.address() as AddressInfo).port;
+
+  // Pages that stayed open ask at once: they wait until the files can be served.
+  const starting = mode === 'built' ? Promise.resolve(builtPages()) : startDevelopment(server, taken);
+  server.on('request', (request, response) => {
+    handle(request, response, starting).catch((error: unknown) => {
+      console.error(error);
+      if (response.headersSent) response.destroy();
+      else send(response, refuse(500, String(error)));
+    });
+  });
+
+  const pages = await starting;
+  return {
+    origin: `http://localhost:${taken}`,
+    port: taken,
+    async close() {
+      await pages.close();
+      server.closeAllConnections();
+      await new Promise((resolve) => server.close(resolve));
+    },
+  };
+}

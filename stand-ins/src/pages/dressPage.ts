@@ -1,0 +1,25 @@
+import { randomUUID } from 'node:crypto';
+import { type Answer, type Exchange, html } from '../http/exchange';
+import { cyrillicFaces } from '../services/fonts';
+import { greet } from '../services/session';
+
+/** A host app puts its bridge into a web view before the page's first script; in a frame the page fetches it. */
+const bridgeScript = 'if (parent.hostApp) window.CalendarJsBridge = parent.hostApp.connect(window);';
+
+/** The client's page as a web server sends it: includes filled in, and with them its security policy. */
+export function dressPage(page: string, exchange: Exchange, isBuilt: boolean): Answer {
+  const requestId = randomUUID();
+  const isFramed = exchange.headers['sec-fetch-dest'] === 'iframe';
+  const body = page
+    .replaceAll("<!--#echo var='request_id' -->", requestId)
+    .replace('<head>', isFramed ? `<head><script nonce="${requestId}">${bridgeScript}</script>` : '<head>')
+    .replace('</head>', `<style>${cyrillicFaces}</style></head>`);
+  const policy = `script-src 'nonce-${requestId}' 'strict-dynamic'; object-src 'none'; base-uri 'none'`;
+  return html(body, {
+    headers: {
+      'set-cookie': greet(exchange),
+      'cache-control': 'no-store',
+      ...(isBuilt && { 'content-security-policy': policy }),
+    },
+  });
+}

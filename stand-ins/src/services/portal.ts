@@ -1,0 +1,28 @@
+import { readFile } from 'node:fs/promises';
+import { escapeHtml, html, script } from '../http/exchange';
+import type { Route } from '../http/Route';
+
+const pageScript = (path: string, file: string): Route => ({
+  server: 'static',
+  method: 'GET',
+  path,
+  answer: async () => script(await readFile(new URL(`../page/${file}`, import.meta.url))),
+});
+
+/** What the portal around the client serves: the page's outside scripts, and the pages to which it leads away. */
+export const portal: Route[] = [
+  pageScript('/constants.js', 'constants.js'),
+  pageScript('/static-host/core-logger.js', 'core-logger.js'),
+  pageScript('/static-host/debug-console.js', 'debug-console.js'),
+  pageScript('/page-counter/counter.js', 'counter.js'),
+  {
+    server: 'portal',
+    method: 'GET',
+    path: /^\/(?:portal|web|old-touch|ecosystem|landing)\//,
+    answer: ({ url }) =>
+      html(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>Outside the calendar</title><body style="font: 17px sans-serif; padding: 16px">
+<h1>Outside the calendar</h1><p>The client has led here:</p><code>${escapeHtml(url.pathname + url.search)}</code>
+<p><a href="/">Back to the calendar</a>`),
+  },
+];

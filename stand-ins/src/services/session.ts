@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto';
+import { type Answer, type Exchange, escapeHtml, html, inScript, refuse, script } from '../http/exchange';
+import type { Route } from '../http/Route';
+
+/**
+ * Three cookies carry a session: the portal's login, the calendar's own session, which the login renews by
+ * "/sdc", and the value that a changing request must repeat in a header, which only the page can read.
+ */
+const LOGIN = 'portal_login';
+const SESSION = 'calendar_session';
+const CSRF = 'calendarapi_csrf';
+
+const set = (name: string, value: string, scriptable = false) =>
+  `${name}=${value}; Path=/; SameSite=Lax${scriptable ? '' : '; HttpOnly'}`;
+const drop = (name: string) => `${name}=; Path=/; Max-Age=0`;
+
+const signedIn = () => [set(LOGIN, 'in'), set(SESSION, randomUUID()), set(CSRF, randomUUID(), true)];
+
+export const isSignedIn = ({ cookies }: Exchange): boolean => cookies[LOGIN] === 'in';
+
+/** A browser that comes for the first time is signed in, as most people are who open their calendar. */
+export const greet = ({ cookies }: Exchange): string[] => (cookies[LOGIN] ? [] : signedIn());
+
+export const renewCsrf = (): string => set(CSRF, randomUUID(), true);
+
+/** Why the calendar does not take a request of a page, in the words that its client knows. */
+export function refusalOf(exchange: Exchange): string | undefined {
+  const { method, cookies, headers } = exchange;
+  if (!isSignedIn(exchange)) return 'no_auth';
+  if (!cookies[SESSION]) return 'no_sdc';
+  if (method === 'POST' && (!cookies[CSRF] || headers['x-csrf-token'] !== cookies[CSRF])) return 'csrf';
+  return undefined;
+}
+
+/** Where a login leads back to: an address of this server, whatever was asked for. */
+function returnAddress({ url }: Exchange): string {
+  const page = url.searchParams.get('page') ?? '/';
+  const address = URL.canParse(page, url) ? new URL(page, url) : url;
+  return address.origin === url.origin ? address.href : url.origin;
+}
+
+const accountPage = (text: string, button: string, action: string): Answer =>
+  html(
+    `<!doctype html><html lang="ru"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
+<title>Вход</title><body style="font: 17px sans-serif; text-align: center; padding: 20vh 16px">
+<p>${text}</p><form method="post" action="${escapeHtml(action)}"><button>${button}</button></form>`,
+  );
+
+export const session: Route[] = [
+  {
+    server: 'session',
+    method: 'GET',
+    path: '/sdc',
+    answer(exchange) {
+      const { url } = exchange;
+      const callback = url.searchParams.get('JSONP_call') ?? '';
+      if (!/^[\w$.]+$/.test(callback)) return refuse(400, 'JSONP_call names no function');
+      if (url.searchParams.get('from') !== url.origin) return refuse(403, 'from is no known origin');
+      const status = isSignedIn(exchange) ? 'ok' : 'no_auth';
+      return script(`${callback}(${inScript({ status })})`, {
+        headers: status === 'ok' ? { 'set-cookie': set(SESSION, randomUUID()) } : {},
+      });
+    },
+  },
+  {
+    server: 'session',
+    method: 'GET',
+    path: /^\/account\/(?:login)?$/,
+    answer: (exchange) =>
+      isSignedIn(exchange)
+        ? accountPage('Вы вошли в портал.', 'Выйти', '/account/logout')
+        : accountPage(
+            'Войдите, чтобы открыть календарь.',
+            'Войти',
+            exchange.url.pathname + exchange.url.search,
+          ),
+  },
+  {
+    server: 'session',
+    method: 'POST',
+    path: /^\/account\/(?:login)?$/,
+    answer: (exchange) => ({
+      status: 303,
+      headers: { location: returnAddress(exchange), 'set-cookie': signedIn() },
+    }),
+  },
+  {
+    server: 'session',
+    method: 'POST',
+    path: '/account/logout',
+    answer: () => ({
+      status: 303,
+      headers: { location: '/account/', 'set-cookie': [set(LOGIN, 'out'), drop(SESSION), drop(CSRF)] },
+    }),
+  },
+];

@@ -1,0 +1,43 @@
+import { json, parseBody, refuse } from '../http/exchange';
+import type { Route } from '../http/Route';
+
+/** Counter records as the log shows them, or the reason why the service would drop the batch. */
+export function parseBatch(text: string): Record<string, string>[] | string {
+  if (!text.startsWith('batch=')) return 'the body begins with "batch="';
+  try {
+    const records: unknown = JSON.parse(decodeURIComponent(text.slice('batch='.length)));
+    if (!Array.isArray(records) || records.length === 0) return 'the batch is a list of records';
+    const isRecord = (record: object) => Object.values(record).every((value) => typeof value === 'string');
+    if (!records.every(isRecord)) return 'every value of a record is a text';
+    if (!records.every((record) => record.t)) return 'a record has no name (t)';
+    return records;
+  } catch (error) {
+    return String(error);
+  }
+}
+
+/** An error report is a JSON value on each line. */
+const parseEnvelope = (text: string): unknown => text.split('\n').filter(Boolean).map(parseBody);
+
+/** Where counters and error reports end up: in the request log. */
+export const sinks: Route[] = [
+  {
+    server: 'counters',
+    method: 'POST',
+    path: '/counters/batch',
+    readBody: parseBatch,
+    answer({ text }) {
+      const records = parseBatch(text);
+      return typeof records === 'string' ? refuse(400, records) : { status: 204 };
+    },
+  },
+  { server: 'counters', method: 'ANY', path: '/counters/update', answer: () => ({ status: 204 }) },
+  { server: 'page-counter', method: 'ANY', path: '/page-counter/counter', answer: () => ({ status: 204 }) },
+  {
+    server: 'errors',
+    method: 'POST',
+    path: /^\/sentry\/api\/\d+\/\w+\/$/,
+    readBody: parseEnvelope,
+    answer: () => json({}),
+  },
+];

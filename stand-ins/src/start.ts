@@ -1,0 +1,19 @@
+import { startStandIns } from './index';
+import { sidePages } from './pages/developmentPages';
+
+const port = Number(process.env.PORT ?? 5173);
+
+try {
+  const { origin } = await startStandIns({ port, mode: 'development' });
+  const names: Record<string, string> = { '/kit/': 'kit', '/map/': 'map screen' };
+  const pages = [
+    ['calendar', `${origin}/`],
+    ['calendar in its host app', `${origin}/host/`],
+    ...sidePages().map((path) => [names[path] ?? path, origin + path]),
+  ];
+  for (const [name = '', address] of pages) console.log(`${name.padEnd(26)}${address}`);
+} catch (error) {
+  const isTaken = (error as NodeJS.ErrnoException).code === 'EADDRINUSE';
+  console.error(isTaken ? `Port ${port} is taken. Choose another one: PORT=${port + 1} npm start` : error);
+  process.exit(1);
+}
