@@ -4,18 +4,28 @@ import { defineConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
 
 const BROWSER_DEPENDENCIES = [
-  '@apollo/client',
-  '@apollo/client/react',
+  '@apollo/client/cache',
+  '@apollo/client/core',
   '@apollo/client/errors',
-  'apollo3-cache-persist',
+  '@apollo/client/link',
+  '@apollo/client/link/error',
+  '@apollo/client/react',
+  '@apollo/client/utilities',
+  '@sentry/browser',
   'axios',
+  'clsx',
   'date-fns',
+  'date-fns/locale',
+  'date-fns-tz',
+  'es-toolkit',
+  'fraction.js',
   'graphql',
   'react-redux',
   'redux',
   'redux-observable',
   'rxjs',
   'vitest-browser-react',
+  'wouter',
 ];
 
 const browserTests = ['**/*.browser.test.{ts,tsx}'];

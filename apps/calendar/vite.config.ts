@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process';
 import { fileURLToPath } from 'node:url';
 import legacy from '@vitejs/plugin-legacy';
 import react from '@vitejs/plugin-react';
-import { defineConfig, type Plugin } from 'vite';
+import { defaultClientConditions, defineConfig, type Plugin } from 'vite';
 
 function gitBranch(): string {
   try {
@@ -94,6 +94,8 @@ export default defineConfig({
       ],
     }),
   ],
+  // The modern form of the stream library.
+  resolve: { conditions: ['es2015', ...defaultClientConditions] },
   define: {
     'import.meta.env.VITE_VERSION': JSON.stringify(buildValues.version),
     'import.meta.env.VITE_PROJECT_BUILD': JSON.stringify(buildValues.build),

@@ -14,6 +14,9 @@ function readValue(raw: string): UrlParam {
   }
 }
 
+/** Launch parameters by name. */
+export type LaunchParams = Readonly<Record<string, UrlParam>>;
+
 /**
  * The parameters of an address, fragment included; values that read as JSON become JSON values.
  * @deprecated `getQueryParams` keeps every value as decoded text.
@@ -27,5 +30,5 @@ export function getUrlParams(url: string): Record<string, UrlParam> {
 }
 
 /** The launch parameters: those of the page's first address, whatever routing does to it later. */
-export const urlParams: Readonly<Record<string, UrlParam>> =
+export const urlParams: LaunchParams =
   typeof window === 'undefined' ? {} : getUrlParams(window.location.href);

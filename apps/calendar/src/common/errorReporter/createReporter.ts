@@ -1,0 +1,40 @@
+import { mask } from '@quillon-core/bridge/mask';
+import {
+  BrowserClient,
+  dedupeIntegration,
+  defaultStackParser,
+  type ErrorEvent,
+  eventFiltersIntegration,
+  httpContextIntegration,
+  linkedErrorsIntegration,
+  makeFetchTransport,
+  Scope,
+} from '@sentry/browser';
+
+export type Reporter = Pick<Scope, 'captureException' | 'captureMessage'>;
+
+/** Addresses, messages and attached records can hold the messenger's session id or a token. */
+const withoutSecrets = ({ sdkProcessingMetadata, ...event }: ErrorEvent): ErrorEvent => ({
+  ...(mask(event) as ErrorEvent),
+  sdkProcessingMetadata,
+});
+
+export function createReporter(dsn: string, release: string): Reporter {
+  const client = new BrowserClient({
+    dsn,
+    release,
+    transport: makeFetchTransport,
+    stackParser: defaultStackParser,
+    integrations: [
+      eventFiltersIntegration(),
+      linkedErrorsIntegration(),
+      dedupeIntegration(),
+      httpContextIntegration(),
+    ],
+    beforeSend: withoutSecrets,
+  });
+  const scope = new Scope();
+  scope.setClient(client);
+  client.init();
+  return scope;
+}

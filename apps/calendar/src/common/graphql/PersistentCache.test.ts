@@ -1,0 +1,41 @@
+import { InMemoryCache } from '@apollo/client/cache';
+import { gql } from '@quillon/calendar-api';
+import { afterEach, expect, it, vi } from 'vitest';
+import { initCache } from './initCache';
+
+const listQuery = gql<object, { from: string }>('query ($from: Time) { events(from: $from) { uid title } }');
+const inboxQuery = gql<object, { from: string }>('{ inbox { events { hasEvents } } }');
+
+const listAnswer = (title: string) => ({
+  events: ['a', 'b'].map((uid) => ({ __typename: 'Event', uid, title })),
+});
+const inboxAnswer = () => ({ inbox: { __typename: 'Inbox', events: { __typename: 'E', hasEvents: true } } });
+
+afterEach(() => vi.restoreAllMocks());
+
+it('files an answer only when it or the cache has changed since the last one', () => {
+  const filed = vi.spyOn(InMemoryCache.prototype, 'write');
+  const cache = initCache();
+  const countFiled = (from: string, title: string) => {
+    filed.mockClear();
+    const variables = { from };
+    cache.writeQuery({ query: listQuery, variables, data: listAnswer(title) });
+    cache.writeQuery({ query: inboxQuery, variables, data: inboxAnswer() });
+    return filed.mock.calls.length;
+  };
+  const readTitles = () => cache.readQuery({ query: listQuery }) as ReturnType<typeof listAnswer>;
+
+  countFiled('1', 'old');
+  countFiled('1', 'old');
+  expect(countFiled('1', 'old')).toBe(0);
+
+  // A mutation's answer renames one event; the server then tells the old name again.
+  cache.modify({ id: 'a', fields: { title: () => 'renamed' } });
+  expect(readTitles().events[0]?.title).toBe('renamed');
+  countFiled('1', 'old');
+  expect(readTitles()).toEqual(listAnswer('old'));
+
+  countFiled('1', 'new');
+  expect(readTitles()).toEqual(listAnswer('new'));
+  expect(countFiled('2', 'new')).toBeGreaterThan(0);
+});

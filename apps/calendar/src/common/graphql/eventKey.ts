@@ -1,0 +1,27 @@
+import { parseDateTime } from '@quillon/calendar-api';
+import { captureException } from '@sentry/browser';
+
+export interface EventLike {
+  uid: string;
+  /** The occurrence: ISO 8601 text in basic or extended form. */
+  recurrenceID?: string | null;
+  calendar?: { uid?: string } | null;
+}
+
+function recurrenceInstant(recurrenceID: string): string | undefined {
+  try {
+    return parseDateTime(recurrenceID).toISOString();
+  } catch (error) {
+    captureException(error);
+    return undefined;
+  }
+}
+
+/**
+ * The text that names an event everywhere: in the cache, in lists, in forms. Two occurrences of a series differ
+ * in it, and so does the same event in two calendars.
+ */
+export function eventKey({ uid, recurrenceID, calendar }: EventLike): string {
+  const instant = recurrenceID ? recurrenceInstant(recurrenceID) : undefined;
+  return [uid, ...(instant ? [instant] : []), ...(calendar ? [calendar.uid ?? ''] : [])].join('/');
+}

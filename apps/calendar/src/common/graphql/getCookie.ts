@@ -1,0 +1,10 @@
+/** A cookie's decoded value without its blanks; the empty text when there is none of the name. */
+export function getCookie(name: string): string {
+  const pieces = document.cookie.split(';').map((piece) => piece.replace(/\s/g, ''));
+  const value = pieces.find((piece) => piece.startsWith(`${name}=`))?.slice(name.length + 1) ?? '';
+  try {
+    return decodeURIComponent(value);
+  } catch {
+    return value;
+  }
+}

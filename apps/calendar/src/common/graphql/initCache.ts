@@ -1,0 +1,65 @@
+import type { FieldFunctionOptions, Reference } from '@apollo/client/cache';
+import { relayStylePagination } from '@apollo/client/utilities';
+import { parseDateTime } from '@quillon/calendar-api';
+import type { Logger } from '../logger/Logger';
+import { toFullDayBound } from './eventInterval';
+import { eventKey } from './eventKey';
+import { eventsFieldPolicy } from './eventsFieldPolicy';
+import { defaultApolloLocalState } from './localState';
+import { mergeFields } from './mergeFields';
+import { PersistentCache } from './PersistentCache';
+
+export const EVENT_TITLE_PLACEHOLDER = 'Без названия';
+
+const readTime = (text: string | undefined, { readField }: FieldFunctionOptions): Date => {
+  const date = parseDateTime(text ?? '');
+  return readField('fullDay') ? toFullDayBound(date) : date;
+};
+
+/** Leads a query for one event to the event that a list has already brought. */
+function readEvent(
+  stored: Reference | undefined,
+  { args, canRead, isReference, toReference }: FieldFunctionOptions,
+) {
+  if (isReference(stored) && canRead(stored)) return stored;
+  return toReference(
+    eventKey({ uid: args?.eventUID, recurrenceID: args?.recurrentID, calendar: { uid: args?.calendarUID } }),
+  );
+}
+
+/** The rules by which answers are stored and read. The logger hears of events whose times make no sense. */
+export const initCache = (logger?: Logger): PersistentCache =>
+  new PersistentCache({
+    typePolicies: {
+      Event: {
+        // An event without uid stays part of the answer that brought it.
+        keyFields: ({ uid, recurrenceID, calendar }, { readField }) =>
+          typeof uid === 'string' &&
+          eventKey({
+            uid,
+            recurrenceID: recurrenceID as string | null,
+            // The calendar may already be stored on its own, with only a reference left here.
+            calendar: calendar ? { uid: readField<string>('uid', calendar as Reference) } : null,
+          }),
+        fields: {
+          title: (title: string | undefined) => title || EVENT_TITLE_PLACEHOLDER,
+          from: readTime,
+          to: readTime,
+          attendeesConnection: relayStylePagination(),
+          location: { merge: mergeFields },
+        },
+      },
+      Calendar: { keyFields: ['uid'] },
+      Query: {
+        fields: {
+          event: readEvent,
+          events: eventsFieldPolicy(logger),
+          user: { merge: mergeFields },
+          // Two queries fill it, one of them with a single field every 30 seconds.
+          inbox: { merge: mergeFields },
+          activeCalendarUid: (uid: string | null = defaultApolloLocalState.activeCalendarUid) => uid,
+          updatedEventIntervals: (intervals = defaultApolloLocalState.updatedEventIntervals) => intervals,
+        },
+      },
+    },
+  });

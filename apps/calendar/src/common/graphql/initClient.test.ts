@@ -1,0 +1,120 @@
+import { UserQuery } from '@quillon/calendar-api';
+import type { KeyValueStorage } from '@quillon-core/bridge';
+import type { AxiosResponse } from 'axios';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { initClient } from './initClient';
+
+vi.mock('core-logger', () => ({ calvoLogger: { error: vi.fn() } }));
+
+const stored = new Map<string, string>();
+const store: Pick<KeyValueStorage, 'getItem' | 'setItem' | 'removeItem'> = {
+  getItem: async (key) => stored.get(key) ?? null,
+  setItem: async (key, text) => {
+    stored.set(key, text);
+  },
+  removeItem: async (key) => {
+    stored.delete(key);
+  },
+};
+vi.mock('@quillon-core/bridge', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  getStorage: async () => store,
+}));
+
+const user = {
+  __typename: 'User',
+  email: 'Me@mail',
+  name: 'Me',
+  workingDays: [],
+  tutorial: 'COMPLETED',
+  features: [],
+};
+const fullUser = {
+  ...user,
+  workingTime: { __typename: 'WorkingTime', from: '09:00', to: '18:00' },
+  timezone: { __typename: 'Timezone', name: 'UTC', offset: 0 },
+};
+
+/** Starts a client; its requests are listed by their "X-Email" headers. */
+async function start({ source = 'touch', href = 'https://calendar/', isOffline = false } = {}) {
+  vi.stubGlobal('location', { href, search: '' });
+  const emails: unknown[] = [];
+  const client = await initClient({
+    source,
+    auth: { getSdc: async () => {} },
+    transport: {
+      async call(_prefix, { headers }) {
+        emails.push(headers?.['x-email']);
+        if (isOffline) return { response: null, error: new Error('Network Error') as never, status: 0 };
+        const response = { status: 200, data: { data: { user: fullUser } }, headers: {} };
+        return { response: response as unknown as AxiosResponse<unknown>, error: null, status: 200 };
+      },
+    },
+    oauth: {} as never,
+    logger: { send() {}, sendImmediately() {}, sendWithoutQueue() {}, log: { add() {}, error() {} } },
+  });
+  const readEmail = () => client.readQuery({ query: UserQuery })?.user.email;
+  return { client, emails, readEmail };
+}
+
+describe('initClient', () => {
+  beforeEach(() => {
+    vi.useFakeTimers();
+    stored.clear();
+    vi.stubGlobal('window', globalThis);
+    vi.stubGlobal('document', { cookie: '' });
+    vi.stubGlobal('navigator', { onLine: true, userAgent: '' });
+  });
+  afterEach(() => {
+    vi.useRealTimers();
+    vi.restoreAllMocks();
+    vi.unstubAllGlobals();
+  });
+
+  it('learns the e-mail with one query, and has at the next start what it stored', async () => {
+    const { client, emails, readEmail } = await start();
+    expect(readEmail()).toBeUndefined();
+    await client.query({ query: UserQuery });
+    expect(emails).toEqual(['', 'Me@mail']);
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([...stored.keys()]).toEqual(['calendar-cache-Me@mail']);
+
+    const next = await start({ source: 'superapp', href: 'https://calendar/?email=Me@mail' });
+    expect([next.readEmail(), next.emails]).toEqual(['Me@mail', []]);
+    const other = await start({ source: 'superapp', href: 'https://calendar/?email=me@mail' });
+    expect(other.readEmail()).toBeUndefined();
+  });
+
+  it('neither reads nor writes a copy for somebody unknown', async () => {
+    const copy = JSON.stringify({ ROOT_QUERY: { user: fullUser } });
+    stored.set('calendar-cache-', copy);
+    const { client, readEmail } = await start({ isOffline: true });
+    expect(readEmail()).toBeUndefined();
+    client.writeQuery({ query: UserQuery, data: { user: fullUser as never } });
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([...stored]).toEqual([['calendar-cache-', copy]]);
+  });
+
+  it.each(['{"ROOT_QUERY":', '"text"', '[1]'])(
+    'starts empty with the broken copy %s, and writes it anew',
+    async (copy) => {
+      const key = 'calendar-cache-Me@mail';
+      stored.set(key, copy);
+      const { client, readEmail } = await start();
+      expect([readEmail(), stored.has(key)]).toEqual([undefined, false]);
+      await client.query({ query: UserQuery });
+      await vi.advanceTimersByTimeAsync(1000);
+      expect(stored.get(key)).toContain('Me@mail');
+    },
+  );
+
+  it('drops its old copy when the store refuses the new one, and goes on', async () => {
+    const key = 'calendar-cache-Me@mail';
+    stored.set(key, '{}');
+    const { client, readEmail } = await start();
+    vi.spyOn(store, 'setItem').mockRejectedValue(new Error('quota'));
+    await client.query({ query: UserQuery });
+    await vi.advanceTimersByTimeAsync(1000);
+    expect([readEmail(), stored.has(key)]).toEqual(['Me@mail', false]);
+  });
+});

@@ -1,0 +1,60 @@
+import { ApolloClient } from '@apollo/client/core';
+import { getStorage } from '@quillon-core/bridge';
+import { isWebview } from '../../utils/source';
+import { getUrlParams } from '../../utils/urlParams';
+import type { Logger } from '../logger/Logger';
+import { UserService } from '../user/UserService';
+import { initCache } from './initCache';
+import { type CalendarApiLinkOptions, initCalendarApiLink } from './links/initCalendarApiLink';
+
+/** Each person's copy of the cache has a key of its own: several may use one device. */
+const CACHE_KEY_PREFIX = 'calendar-cache-';
+
+/** The e-mail of the signed-in person; the empty text when it cannot be learned. */
+export async function getEmailBySource(
+  client: ApolloClient,
+  logger: Logger,
+  source: unknown,
+): Promise<string> {
+  const { email } = isWebview(source) ? getUrlParams(window.location.href) : {};
+  if (email) return String(email);
+  const user = await new UserService(client, logger).fetch();
+  return user?.email ?? '';
+}
+
+export interface InitClientOptions extends Omit<CalendarApiLinkOptions, 'email'> {
+  logger: Logger;
+  needPersistCache?: boolean;
+}
+
+/** Builds the page's GraphQL client, with everything in its cache that this person saw last time. */
+export async function initClient({
+  needPersistCache = true,
+  ...options
+}: InitClientOptions): Promise<ApolloClient> {
+  const { logger, source } = options;
+  // Whose copy to restore is known only after a first question, for which a client must exist.
+  const firstClient = new ApolloClient({
+    cache: initCache(logger),
+    link: initCalendarApiLink({ ...options, email: '' }),
+  });
+  const email = await getEmailBySource(firstClient, logger, source);
+
+  const cache = initCache(logger);
+  const storage = await getStorage(logger);
+  // Without an e-mail the copy would be shared by everybody who could not be recognised.
+  if (needPersistCache && email) await cache.persist(storage, `${CACHE_KEY_PREFIX}${email}`);
+
+  return new ApolloClient({ cache, link: initCalendarApiLink({ ...options, email }) });
+}
+
+/** The client of the web front end: ready at once, nothing stored. */
+export const initWebClient = (
+  auth: CalendarApiLinkOptions['auth'],
+  oauth: CalendarApiLinkOptions['oauth'],
+  transport: CalendarApiLinkOptions['transport'],
+): ApolloClient =>
+  new ApolloClient({
+    cache: initCache(),
+    link: initCalendarApiLink({ email: window.CURRENT_USER?.email, auth, oauth, transport }),
+  });

@@ -1,0 +1,35 @@
+import { ApolloLink } from '@apollo/client/link';
+import { OperationTypeNode } from 'graphql';
+import { getCookie } from '../getCookie';
+
+export const CSRF_COOKIE = 'calendarapi_csrf';
+export const CSRF_HEADER = 'X-CSRF-Token';
+
+declare global {
+  interface Window {
+    /** When the page last sent a mutation, in epoch ms. */
+    lastMutationTimestamp?: number;
+  }
+}
+
+/** Seconds since the last mutation, begun ones included; -1 before the first. */
+const lastMutationAge = (): number =>
+  window.lastMutationTimestamp === undefined
+    ? -1
+    : Math.ceil((Date.now() - window.lastMutationTimestamp) / 1000);
+
+/** Sets the headers of the session mode, anew each time that an operation is sent. */
+export const createHeadersLink = (email = ''): ApolloLink =>
+  new ApolloLink((operation, forward) => {
+    const isMutation = operation.operationType === OperationTypeNode.MUTATION;
+    if (isMutation) window.lastMutationTimestamp = Date.now();
+    operation.setContext(({ headers }) => ({
+      headers: {
+        ...headers,
+        ...(!isMutation && { 'X-Last-Mutation-Age': String(lastMutationAge()) }),
+        [CSRF_HEADER]: getCookie(CSRF_COOKIE),
+        'X-Email': email,
+      },
+    }));
+    return forward(operation);
+  });

@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest';
+import { jsonTail } from './jsonTail';
+
+it('ends as the whole text does', () => {
+  const value = {
+    a: [],
+    b: {},
+    events: [{ title: 'Привет "мир"', n: 1 }, { list: [null, true, 'x'] }],
+    z: 'end',
+  };
+  const text = JSON.stringify(value);
+  for (let length = 1; length <= text.length + 1; length += 1) {
+    expect(jsonTail(value, length)).toBe(text.slice(-length));
+  }
+  expect(jsonTail(undefined, 10)).toBe('');
+});

@@ -1,0 +1,17 @@
+/**
+ * The last characters of a value's JSON text. Only that end is written out: answers are large, and each one is
+ * logged. The value has to come from JSON.
+ */
+export function jsonTail(value: unknown, length: number): string {
+  if (typeof value !== 'object' || value === null) return (JSON.stringify(value) ?? '').slice(-length);
+  const isList = Array.isArray(value);
+  const entries = Object.entries(value);
+  let tail = isList ? ']' : '}';
+  for (let index = entries.length - 1; index >= 0 && tail.length < length; index -= 1) {
+    const [name, item] = entries[index]!;
+    const start = index === 0 ? (isList ? '[' : '{') : ',';
+    tail = `${start}${isList ? '' : `${JSON.stringify(name)}:`}${jsonTail(item, length)}${tail}`;
+  }
+  if (entries.length === 0) tail = isList ? '[]' : '{}';
+  return tail.slice(-length);
+}

@@ -1,0 +1,61 @@
+import { ApolloLink } from '@apollo/client/link';
+import { ErrorLink } from '@apollo/client/link/error';
+import { captureMessage } from '@sentry/browser';
+import type { GraphQLFormattedError } from 'graphql';
+import { tap } from 'rxjs';
+import type { Logger } from '../../logger/Logger';
+import { getGraphQLErrors } from '../errors';
+import type { FetchResponse } from './fetchResponse';
+import { jsonTail } from './jsonTail';
+import type { Operation } from './types';
+
+const LOG_DATA_LENGTH = 100;
+const loggedHeaders = ['x-request-id'];
+
+export const getLoggerHeaders = (response?: Pick<FetchResponse, 'headers'>) =>
+  response ? Object.fromEntries(loggedHeaders.map((name) => [name, response.headers[name] ?? null])) : null;
+
+/** Such an answer lacks some of its data but is of use. */
+export const hasPartialError = (errors?: readonly GraphQLFormattedError[]): boolean =>
+  errors?.some(({ message }) => message.includes('partial')) ?? false;
+
+/** The answer that the last link left in the operation's context. */
+const getResponse = (operation: Operation): FetchResponse | undefined => operation.getContext().response;
+
+/** Logs each operation on its way out, and the end of each useful answer. */
+export const createResponseLoggerLink = (logger?: Logger): ApolloLink =>
+  new ApolloLink((operation, forward) => {
+    const { operationName, variables } = operation;
+    logger?.log.add('apollo request', { operationName, variables });
+    return forward(operation).pipe(
+      tap(({ data, errors }) => {
+        if (errors && !hasPartialError(errors)) return;
+        const response = getResponse(operation);
+        logger?.log.add('apollo response', {
+          operationName,
+          code: response?.status,
+          data: jsonTail(data, LOG_DATA_LENGTH),
+          headers: getLoggerHeaders(response),
+        });
+      }),
+    );
+  });
+
+/** Logs each failure, and reports those for which the server itself is to blame or did not answer. */
+export const createErrorLoggerLink = (logger?: Logger): ApolloLink =>
+  new ErrorLink(({ error, operation }) => {
+    const { operationName, variables } = operation;
+    const response = getResponse(operation);
+    const headers = getLoggerHeaders(response);
+    const code = response?.status;
+
+    if (code !== 200) {
+      captureMessage(`GQL Error with response_code ${code ?? 0} ${operationName}`, {
+        level: 'error',
+        extra: { variables, operationName },
+      });
+    }
+    const errors = getGraphQLErrors(error);
+    if (errors.length) logger?.log.error('apollo graphql error', { operationName, code, headers, errors });
+    else logger?.log.error('apollo network error', { operationName, code, headers });
+  });

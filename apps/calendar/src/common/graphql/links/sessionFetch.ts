@@ -1,0 +1,22 @@
+import type { TransportService } from '../../transport/TransportService';
+import { GQL_PREFIX } from '../../transport/zorvans';
+import { type FetchOptions, type FetchResponse, lowerCaseNames, toFetchResponse } from './fetchResponse';
+
+/** Sends a request with the session's cookies. Every status counts as an answer. */
+export async function sessionFetch(
+  transport: Pick<TransportService, 'call'>,
+  url: string,
+  { method = 'GET', headers, body, signal }: FetchOptions = {},
+): Promise<FetchResponse> {
+  const { response, error } = await transport.call(GQL_PREFIX, {
+    url,
+    method,
+    data: body,
+    headers: lowerCaseNames(headers),
+    signal,
+    validateStatus: () => true,
+  });
+  // Screens compare the message; the HTTP client's own error, cancelled requests included, ends here.
+  if (error) throw new Error(error.message);
+  return toFetchResponse(response);
+}

@@ -1,0 +1,98 @@
+import type { AxiosResponse } from 'axios';
+import type { Logger } from '../logger/Logger';
+import type { TransportRequest, TransportService } from '../transport/TransportService';
+import { asyncThrottle } from './asyncThrottle';
+import { type OAuthRequestConfig, type OAuthService, OauthTokenType } from './types';
+
+const DEFAULT_MAX_RETRY = 3;
+const REFRESH_TIMEOUT = 30_000;
+
+export interface BaseOAuthOptions {
+  transportService: Pick<TransportService, 'call'>;
+  loggerService: Logger;
+  /** Base address of the signed requests. */
+  oauthUrl: string;
+  tokenType?: OauthTokenType;
+  /** The least time between the starts of two refreshes, in ms. */
+  refreshTokenDelay?: number;
+}
+
+/** Signs requests; when the server refuses the token, it gets a new one and sends the request again. */
+export abstract class BaseOAuthService implements OAuthService {
+  accessToken: string | null = null;
+  protected readonly transportService: Pick<TransportService, 'call'>;
+  protected readonly loggerService: Logger;
+  protected readonly oauthUrl: string;
+  protected tokenType: OauthTokenType;
+  /** All requests whose token was refused meanwhile share one refresh. */
+  private readonly refreshTokenWithDelay: () => Promise<void>;
+
+  constructor(options: BaseOAuthOptions) {
+    const { tokenType = OauthTokenType.Bearer, refreshTokenDelay = 10_000 } = options;
+    this.transportService = options.transportService;
+    this.loggerService = options.loggerService;
+    this.oauthUrl = options.oauthUrl;
+    this.tokenType = tokenType;
+    this.refreshTokenWithDelay = asyncThrottle(() => this.refreshInTime(), refreshTokenDelay);
+  }
+
+  abstract fetchToken(): Promise<void>;
+  abstract refreshToken(): Promise<void>;
+
+  getAuthorizationHeader(): string {
+    return `${this.tokenType} ${this.accessToken}`;
+  }
+
+  async request(config: OAuthRequestConfig, retryCount = 0): Promise<AxiosResponse<unknown>> {
+    const { apiPrefix, isTokenError, maxRetry = DEFAULT_MAX_RETRY } = config;
+    const result = await this.transportService.call(apiPrefix, this.sign(config));
+
+    if (retryCount < maxRetry && isTokenError?.(result)) {
+      try {
+        await this.refreshTokenWithDelay();
+      } catch {
+        this.loggerService.send('refresh_token_failed');
+      }
+      return this.request(config, retryCount + 1);
+    }
+    if (result.error) throw result.error;
+    return result.response;
+  }
+
+  /** Called when a refresh was given up, so that the next one does not wait for its answer. */
+  protected dropRefresh(): void {}
+
+  /** Every later request waits for a running refresh: one without an answer would hold them all for ever. */
+  private refreshInTime(): Promise<void> {
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => {
+        reject(new Error('refresh token timeout'));
+        this.dropRefresh();
+      }, REFRESH_TIMEOUT);
+      this.refreshToken()
+        .then(resolve, reject)
+        .finally(() => clearTimeout(timer));
+    });
+  }
+
+  private sign(config: OAuthRequestConfig): TransportRequest {
+    const { baseUrl = this.oauthUrl, endpoint, method, params, authorizationType = 'header' } = config;
+    const slot = method === 'POST' ? 'data' : 'params';
+    const request: TransportRequest = {
+      url: `${baseUrl}/${endpoint.replace(/^\//, '')}`,
+      method,
+      headers: { 'Content-Type': 'application/json; charset=UTF-8', ...config.headers },
+      [slot]: { ...params },
+      ...config.clientConfig,
+    };
+    // The session's CSRF token is none of the OAuth servers' business.
+    const { 'x-csrf-token': _, ...headers } = request.headers as Record<string, string>;
+
+    if (authorizationType === 'header') {
+      return { ...request, headers: { ...headers, Authorization: this.getAuthorizationHeader() } };
+    }
+    const values: unknown = request[slot];
+    const fields = typeof values === 'string' ? (JSON.parse(values) as object) : (values as object);
+    return { ...request, headers, [slot]: { ...fields, access_token: this.accessToken } };
+  }
+}

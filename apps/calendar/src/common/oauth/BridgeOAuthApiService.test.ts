@@ -1,0 +1,146 @@
+import { legacyInitialize } from '@quillon-core/bridge';
+import type { AxiosResponse } from 'axios';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { TransportRequest, TransportResult } from '../transport/TransportService';
+import { BridgeOAuthApiService } from './BridgeOAuthApiService';
+import { type OAuthRequestConfig, OauthTokenType } from './types';
+
+const SECOND = 1000;
+
+/** A server that takes one token only, and a host that hands out tokens when told to. */
+function setUp({ validToken = 'new' } = {}) {
+  const sent: TransportRequest[] = [];
+  const counters: unknown[] = [];
+  const refreshes: number[] = [];
+  vi.stubGlobal('CalendarJsBridge', {
+    SendLog() {},
+    RefreshOauthToken: () => refreshes.push(Date.now() / SECOND),
+  });
+  const transportService = {
+    async call(_prefix: string, request: TransportRequest): Promise<TransportResult> {
+      sent.push(request);
+      const isValid = request.headers?.Authorization === `KonvoToken ${validToken}`;
+      const response = { status: 200, data: isValid ? 'ok' : 'refused' } as AxiosResponse<unknown>;
+      return { response, error: null, status: 200 };
+    },
+  };
+  const loggerService = {
+    send: (label: unknown) => counters.push(label),
+    sendImmediately() {},
+    sendWithoutQueue() {},
+    log: { add() {}, error() {} },
+  };
+  const oauth = new BridgeOAuthApiService({
+    transportService,
+    loggerService,
+    oauthUrl: 'https://api',
+    tokenType: OauthTokenType.Konvo,
+  });
+  const request = (config: Partial<OAuthRequestConfig> = {}) =>
+    oauth.request({
+      endpoint: '/path',
+      method: 'POST',
+      apiPrefix: 'gql',
+      isTokenError: ({ response }) => response?.data === 'refused',
+      ...config,
+    });
+  return { oauth, request, sent, counters, refreshes };
+}
+
+const host = (event: string, payload?: unknown) => window.ExternalRouter?.[event]?.(payload);
+
+describe('BridgeOAuthApiService', () => {
+  beforeEach(() => {
+    vi.useFakeTimers({ now: 0 });
+    vi.spyOn(console, 'log').mockImplementation(() => {});
+    vi.stubGlobal('window', globalThis);
+    vi.stubGlobal('navigator', { onLine: true });
+    legacyInitialize(['SetOauthToken', 'SetOauthTokenFailed']);
+    return () => {
+      vi.useRealTimers();
+      vi.unstubAllGlobals();
+    };
+  });
+
+  it('asks the host once for all requests whose token was refused, and sends each again', async () => {
+    const { oauth, request, sent, refreshes } = setUp();
+    const firstToken = oauth.fetchToken();
+    host('SetOauthToken', 'old');
+    await firstToken;
+    // The second link chain asks when a token is held already: nothing may stay pending.
+    await oauth.fetchToken();
+
+    const answers = Promise.all([request(), request(), request()]);
+    await vi.advanceTimersByTimeAsync(0);
+    expect(refreshes).toEqual([0]);
+    host('SetOauthToken', 'new');
+    expect((await answers).map(({ data }) => data)).toEqual(['ok', 'ok', 'ok']);
+    expect(sent).toHaveLength(6);
+  });
+
+  it('starts refreshes ten seconds apart, counted from the last start', async () => {
+    const { oauth, request, refreshes } = setUp({ validToken: 'third' });
+    oauth.setToken('first');
+    const answer = request();
+    await vi.advanceTimersByTimeAsync(2 * SECOND);
+    host('SetOauthToken', 'second');
+    await vi.advanceTimersByTimeAsync(7 * SECOND);
+    expect(refreshes).toEqual([0]);
+    await vi.advanceTimersByTimeAsync(1 * SECOND);
+    expect(refreshes).toEqual([0, 10]);
+    host('SetOauthToken', 'third');
+    expect((await answer).data).toBe('ok');
+  });
+
+  it('gives a silent host up, asks it anew, and hands on the last answer in the end', async () => {
+    const { oauth, request, sent, refreshes, counters } = setUp();
+    oauth.setToken('old');
+    const answer = request();
+    await vi.advanceTimersByTimeAsync(90 * SECOND);
+    expect((await answer).data).toBe('refused');
+    expect(refreshes).toEqual([0, 30, 60]);
+    expect(counters).toEqual(Array(3).fill('refresh_token_failed'));
+    expect(sent).toHaveLength(4);
+  });
+
+  it('sends the request again when the host has no new token', async () => {
+    const { oauth, request, sent, counters } = setUp();
+    oauth.setToken('old');
+    const answer = request({ maxRetry: 1 });
+    await vi.advanceTimersByTimeAsync(0);
+    host('SetOauthTokenFailed');
+    expect((await answer).data).toBe('refused');
+    expect([sent.length, counters]).toEqual([2, ['refresh_token_failed']]);
+  });
+
+  it('sends nothing online without a token', async () => {
+    const { request, sent } = setUp();
+    expect(await request()).toMatchObject({ data: null, status: 0 });
+    expect(sent).toEqual([]);
+  });
+
+  it('puts the token where the API expects it', async () => {
+    const { oauth, request, sent } = setUp();
+    oauth.setToken('new');
+    const isTokenError = undefined;
+    await request({ isTokenError, headers: { 'x-csrf-token': 'secret' }, params: { a: 1 } });
+    await request({
+      isTokenError,
+      authorizationType: 'param',
+      clientConfig: { data: '{"b":2}', url: '/own' },
+    });
+    await request({ isTokenError, authorizationType: 'param', method: 'GET', params: { c: 3 } });
+
+    const contentType = { 'Content-Type': 'application/json; charset=UTF-8' };
+    expect(sent).toEqual([
+      {
+        url: 'https://api/path',
+        method: 'POST',
+        headers: { ...contentType, Authorization: 'KonvoToken new' },
+        data: { a: 1 },
+      },
+      { url: '/own', method: 'POST', headers: contentType, data: { b: 2, access_token: 'new' } },
+      { url: 'https://api/path', method: 'GET', headers: contentType, params: { c: 3, access_token: 'new' } },
+    ]);
+  });
+});

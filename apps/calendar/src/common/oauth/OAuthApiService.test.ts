@@ -1,0 +1,68 @@
+import { auth, init } from 'oauth-login';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { KonvoOAuthApiService } from './KonvoOAuthApiService';
+import { OAuthApiService } from './OAuthApiService';
+
+vi.mock('oauth-login', () => ({
+  AUTH_CONNECTED: 'connected',
+  auth: vi.fn(),
+  init: vi.fn(),
+  setOAuthHost: vi.fn(),
+}));
+
+const makeOptions = () => ({
+  transportService: { call: vi.fn() },
+  loggerService: {
+    send: vi.fn(),
+    sendImmediately: vi.fn(),
+    sendWithoutQueue: vi.fn(),
+    log: { add: vi.fn(), error: vi.fn() },
+  },
+  oauthUrl: 'https://api',
+  oauthHost: 'https://oauth',
+  oauthClientId: 'client',
+});
+
+const answerWith = (status: 'connected' | 'not_authorized', access_token: string | null) =>
+  vi.mocked(auth).mockImplementation((callback) => callback({ status, access_token }));
+
+const hostMessages: string[] = [];
+
+beforeEach(() => {
+  hostMessages.length = 0;
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.stubGlobal('CalendarJsBridge', {
+    SendLog() {},
+    HandleAuthError: () => hostMessages.push('HandleAuthError'),
+  });
+  return () => vi.unstubAllGlobals();
+});
+
+it('holds a token right after construction', () => {
+  answerWith('connected', 'token');
+  expect(new OAuthApiService(makeOptions()).getAuthorizationHeader()).toBe('Bearer token');
+  expect(init).toHaveBeenLastCalledWith(expect.objectContaining({ clientId: 'client' }));
+});
+
+it('tells host, log and counters of a refused token, and keeps the one it has', async () => {
+  answerWith('connected', 'token');
+  const options = makeOptions();
+  const service = new OAuthApiService(options);
+  answerWith('not_authorized', null);
+  await expect(service.refreshToken()).rejects.toBeUndefined();
+  expect(hostMessages).toEqual(['HandleAuthError']);
+  expect(options.loggerService.log.add).toHaveBeenCalledWith(['oauth-token-fail', 'not_authorized']);
+  expect(options.loggerService.send).toHaveBeenCalledWith('oauth-token_resp_code_not_authorized');
+  expect(service.accessToken).toBe('token');
+});
+
+it('signs in with the session id of the address, also after the address has lost it', async () => {
+  answerWith('connected', 'token');
+  const location = { href: 'https://calendar/?plovrek=session' };
+  vi.stubGlobal('window', { location });
+  const service = new KonvoOAuthApiService(makeOptions());
+  expect(service.getAuthorizationHeader()).toBe('KonvoToken session');
+  location.href = 'https://calendar/';
+  await service.refreshToken();
+  expect(service.getAuthorizationHeader()).toBe('KonvoToken session');
+});

@@ -1,0 +1,15 @@
+/** The fields of the legacy front end's form that follow the store's form. */
+export enum LegacyBrendleFields {
+  CALENDAR = 'calendar',
+  TITLE = 'title',
+  DESCRIPTION = 'description',
+  ORGANIZER = 'organizer',
+  LOCATION = 'location',
+  REMINDERS = 'reminders',
+  /** The value is {`from`, `to`, `fullDay`}. */
+  DATE = 'date',
+  ATTENDEES = 'attendees',
+  CALL = 'call',
+  IS_CALL_COMPLETE = 'isCallComplete',
+  FULL_DAY = 'fullday',
+}

@@ -1,0 +1,55 @@
+import { captureException } from '@sentry/browser';
+import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import type { Logger } from '../logger/Logger';
+import { EApiZorvans, GQL_PREFIX } from './zorvans';
+
+/** A failure has status 0 even when the server answered: that answer stands in `error.response`. */
+export type TransportResult =
+  | { response: AxiosResponse<unknown>; error: null; status: number }
+  | { response: null; error: AxiosError<unknown>; status: 0 };
+
+export type TransportRequest = AxiosRequestConfig<unknown>;
+
+/**
+ * The status as it came over the wire. Answers with GraphQL errors lose their own `status` on the way, because
+ * performance metrics count them by their errors.
+ */
+export const getExchangeStatus = ({ request, status }: AxiosResponse<unknown>): number =>
+  (request as { status?: number } | undefined)?.status ?? status;
+
+/** The one gate for the client's HTTP requests: it counts and reports every outcome, and never rejects. */
+export class TransportService {
+  constructor(
+    private logger: Logger | undefined,
+    private readonly baseClient: AxiosInstance,
+    private readonly gqlClient: AxiosInstance,
+  ) {}
+
+  setLogger(logger: Logger): void {
+    this.logger = logger;
+  }
+
+  async call(apiPrefix: string, request: TransportRequest): Promise<TransportResult> {
+    const isGql = apiPrefix === GQL_PREFIX;
+    try {
+      const response: AxiosResponse<unknown> = await (isGql ? this.gqlClient : this.baseClient).request(
+        request,
+      );
+      this.countStatus(apiPrefix, isGql ? getExchangeStatus(response) : response.status);
+      return { response, error: null, status: response.status };
+    } catch (failure) {
+      const error = failure as AxiosError<unknown>;
+      captureException(error);
+      if (!error.response) {
+        this.logger?.sendImmediately(`${apiPrefix}_${EApiZorvans.NETWORK_ERROR}`);
+      } else if (error.response.status !== 0) {
+        this.countStatus(apiPrefix, error.response.status);
+      }
+      return { response: null, error, status: 0 };
+    }
+  }
+
+  private countStatus(apiPrefix: string, status: number): void {
+    this.logger?.send(`${apiPrefix}_${EApiZorvans.RESPONSE_CODE}_${status}`);
+  }
+}

@@ -1,0 +1,44 @@
+import type { AxiosResponse } from 'axios';
+
+/** The kinds of GraphQL errors: the member `type` of an error's `extensions`. */
+export enum ExtensionTypes {
+  OK = 'ok',
+  UNPROCESSABLE_ENTITY = 'unprocessable_entity',
+  INVALID = 'invalid',
+  UNAUTHORIZED = 'unauthorized',
+  FORBIDDEN = 'forbidden',
+  INTERNAL = 'internal',
+  NOT_FOUND = 'not_found',
+  FORMAT = 'format',
+  UNKNOWN = 'unknown',
+}
+
+export const EXT_TO_STATUS: Readonly<Record<ExtensionTypes, number>> = {
+  [ExtensionTypes.OK]: 200,
+  [ExtensionTypes.UNPROCESSABLE_ENTITY]: 422,
+  [ExtensionTypes.INVALID]: 400,
+  [ExtensionTypes.UNAUTHORIZED]: 401,
+  [ExtensionTypes.FORBIDDEN]: 403,
+  [ExtensionTypes.INTERNAL]: 500,
+  [ExtensionTypes.NOT_FOUND]: 404,
+  [ExtensionTypes.FORMAT]: 400,
+  [ExtensionTypes.UNKNOWN]: 500,
+};
+
+export interface GqlResponseBody {
+  data?: unknown;
+  errors?: readonly { message?: string; extensions?: { type?: string } | null }[] | null;
+}
+
+const isKnownType = (type: string | undefined): type is ExtensionTypes =>
+  Object.values<string | undefined>(ExtensionTypes).includes(type);
+
+/** The HTTP status that the first error of a known kind stands for, 400 when none is known; null without errors. */
+export function responseToStatus({ errors }: GqlResponseBody): number | null {
+  if (!errors?.length) return null;
+  const type = errors.map((error) => error.extensions?.type).find(isKnownType);
+  return type ? EXT_TO_STATUS[type] : 400;
+}
+
+export const gqlResponseToStatus = (response: AxiosResponse<GqlResponseBody | null | undefined>): number =>
+  responseToStatus(response.data ?? {}) ?? response.status;

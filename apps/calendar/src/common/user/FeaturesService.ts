@@ -1,0 +1,23 @@
+import type { User } from '@quillon/calendar-api';
+import { features as featureRegistry } from 'feature-registry';
+import { type Observable, ReplaySubject } from 'rxjs';
+
+/** Tells which parts of the client are switched on for the user. */
+export class FeaturesService {
+  /** The latest feature list, empty until the user's record is loaded. */
+  list: readonly string[] = [];
+  readonly features = new ReplaySubject<readonly string[]>(1);
+
+  constructor(userService: { user: Observable<User> }) {
+    userService.user.subscribe(({ features }) => {
+      this.list = features;
+      this.features.next(features);
+    });
+  }
+
+  /** A list that the deployment gives the page stands in for the user's own. */
+  has(feature: string): boolean {
+    const list = Array.isArray(window.FEATURES) ? window.FEATURES : this.list;
+    return list.includes(feature) || featureRegistry.has(feature);
+  }
+}

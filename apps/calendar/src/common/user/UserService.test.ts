@@ -1,0 +1,47 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
+import { of } from 'rxjs';
+import { expect, test, vi } from 'vitest';
+import { defaultUser } from './defaultUser';
+import { UserService } from './UserService';
+
+const user = { ...defaultUser, email: 'anna@example.com' };
+
+function setUp(answers: Record<string, ApolloLink.Result>) {
+  const operations: (string | undefined)[] = [];
+  const link = new ApolloLink(({ operationName }) => {
+    operations.push(operationName);
+    return of(answers[operationName ?? ''] ?? { errors: [{ message: 'unexpected' }] });
+  });
+  const sendWithoutQueue = vi.fn();
+  const service = new UserService(new ApolloClient({ link, cache: new InMemoryCache() }), {
+    sendWithoutQueue,
+  });
+  const seen = vi.fn();
+  service.user.subscribe(seen);
+  return { service, operations, sendWithoutQueue, seen };
+}
+
+test('a user whom the back end does not know yet is created', async () => {
+  const { service, operations, sendWithoutQueue, seen } = setUp({
+    UserQuery: { errors: [{ message: 'user not exists' }] },
+    CreateUser: { data: { createUser: user } },
+  });
+  expect(await service.fetch()).toMatchObject(user);
+  expect(operations).toEqual(['UserQuery', 'CreateUser']);
+  expect(seen).toHaveBeenCalledExactlyOnceWith(expect.objectContaining(user));
+  expect(sendWithoutQueue).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['loading', 'get_user_error', ['UserQuery'], 'user not exists anymore'],
+  ['creating', 'create_user_error', ['UserQuery', 'CreateUser'], 'user not exists'],
+])('a failure of %s is counted, not thrown', async (_name, label, sent, message) => {
+  const { service, operations, sendWithoutQueue, seen } = setUp({ UserQuery: { errors: [{ message }] } });
+  expect(await service.fetch()).toBeUndefined();
+  expect(operations).toEqual(sent);
+  expect(sendWithoutQueue).toHaveBeenCalledExactlyOnceWith(
+    label,
+    expect.objectContaining({ rlog: 'calendar_user_err' }),
+  );
+  expect(seen).not.toHaveBeenCalled();
+});

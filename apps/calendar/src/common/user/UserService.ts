@@ -1,0 +1,52 @@
+import type { ApolloClient } from '@apollo/client';
+import { CreateUserMutation, type User, UserQuery } from '@quillon/calendar-api';
+import { ReplaySubject } from 'rxjs';
+import { getGraphQLErrors, toOperationError } from '../graphql/errors';
+import type { Logger } from '../logger/Logger';
+
+const isUserMissing = (error: unknown): boolean =>
+  getGraphQLErrors(error).some(({ message }) => message === 'user not exists');
+
+/** Loads the signed-in user's record, on which most other services wait. */
+export class UserService {
+  /** The latest record, also for those who subscribe later. Silent until one is loaded. */
+  readonly user = new ReplaySubject<User>(1);
+
+  constructor(
+    private readonly client: ApolloClient,
+    private readonly logger: Pick<Logger, 'sendWithoutQueue'>,
+  ) {}
+
+  /** Resolves with nothing when the record cannot be had: that is counted here. */
+  async fetch(): Promise<User | undefined> {
+    try {
+      const { data } = await this.client.query({ query: UserQuery });
+      return this.publish(data?.user);
+    } catch (error) {
+      return isUserMissing(error) ? this.createUser() : this.countFailure('get_user_error', error);
+    }
+  }
+
+  async createUser(): Promise<User | undefined> {
+    try {
+      const { data } = await this.client.mutate({ mutation: CreateUserMutation });
+      return this.publish(data?.createUser);
+    } catch (error) {
+      return this.countFailure('create_user_error', error);
+    }
+  }
+
+  private publish(user: User | undefined): User {
+    if (!user) throw new Error('The answer holds no user');
+    this.user.next(user);
+    return user;
+  }
+
+  /** Counters wait for the feature list, which will not come now: this one goes out at once. */
+  private countFailure(label: string, error: unknown): undefined {
+    this.logger.sendWithoutQueue(label, {
+      rlog: 'calendar_user_err',
+      rlog_message: { error: toOperationError(error) },
+    });
+  }
+}

@@ -1,0 +1,77 @@
+import { randomUuid } from '../utils/randomUuid';
+
+/** Somebody who can be invited. */
+export interface UserContact {
+  id: string;
+  email: string;
+  name: string;
+  nick: string;
+}
+
+/** A contact as the legacy front end delivers it: it need not have an id. */
+export type HubContact = Omit<UserContact, 'id'> & { id?: string };
+
+/** A person of the address book. */
+export interface AddressBookContact {
+  id: string;
+  display_name: string;
+  email: string;
+  nick: string;
+}
+
+/** An item of the address book's plain list: one person with all addresses. */
+export type AddressBookListItem = Omit<AddressBookContact, 'email'> & { emails?: string[] };
+
+/** The messenger's answer to a search and to a request of its contact list. */
+export interface KonvoContacts {
+  results?: { persons?: { sn: string; firstName: string; lastName: string; friendly: string }[] };
+}
+
+const enoughFounded = 20;
+
+/** The first 20 contacts whose e-mail or name contains the text, in any letter case. */
+export function searchContacts(text: string, contacts: readonly HubContact[]): HubContact[] {
+  const wanted = text.toLowerCase();
+  const found: HubContact[] = [];
+  for (const contact of contacts) {
+    if (found.length === enoughFounded) break;
+    if ([contact.email, contact.name].some((field) => field.toLowerCase().includes(wanted)))
+      found.push(contact);
+  }
+  return found;
+}
+
+export const hubUserContactDecoder = (contact: HubContact): UserContact => ({
+  id: contact.email,
+  ...contact,
+});
+
+export const smartSuggestContactDecoder = ({
+  id,
+  display_name,
+  email,
+  nick,
+}: AddressBookContact): UserContact => ({ id, email, name: display_name, nick });
+
+/** One contact for each e-mail of each person. */
+export const simpleContactsMap = (items: readonly AddressBookListItem[]): UserContact[] =>
+  items.flatMap(({ emails = [], ...item }) =>
+    emails.map((email) => smartSuggestContactDecoder({ ...item, email })),
+  );
+
+/** The messenger knows people by their e-mail. */
+const toUserContact = ({ sn, friendly }: { sn: string; friendly: string }): UserContact => ({
+  id: sn,
+  email: sn,
+  name: friendly,
+  nick: friendly,
+});
+
+export const resultToContacts = (answer?: KonvoContacts | null): UserContact[] =>
+  answer?.results?.persons?.map(toUserContact) ?? [];
+
+export const responseToContacts = (data?: { contacts?: KonvoContacts | null } | null): UserContact[] =>
+  resultToContacts(data?.contacts);
+
+/** Every request to the messenger carries a fresh one. */
+export const konvoReqId = (): string => `calendar_${randomUuid()}-${Date.now()}`;

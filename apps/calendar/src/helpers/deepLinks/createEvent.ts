@@ -1,0 +1,109 @@
+import { type RecurrenceRule, type ReminderRecord, ReminderType } from '@quillon/calendar-api';
+import { addDays, addHours, startOfHour } from 'date-fns';
+import { enumMember } from '../../utils/enumMember';
+import { isEmailValid } from '../../utils/isEmailValid';
+import { isValidTypedArray } from '../../utils/isValidTypedArray';
+import { parseDate } from '../../utils/parseDate';
+import { isValidRecurrence } from '../recurrence/rule';
+import { AutoFocusField, CreateEventSource } from './enums';
+import { isOn } from './touchQueryParams';
+import { omitNullish, toParamText } from './url';
+
+type Params = Readonly<Record<string, string | boolean | undefined>>;
+
+/** What the creation form opens with. Parameters that are not named here pass through as they are. */
+export interface CreateEventPayload {
+  title?: string;
+  description?: string;
+  location?: string;
+  call?: string;
+  from: Date;
+  to: Date;
+  fullDay: boolean;
+  emails?: string[];
+  recurrence?: RecurrenceRule;
+  reminders?: ReminderRecord[];
+  createSource?: CreateEventSource;
+  focus?: AutoFocusField;
+  /** Some value could not be read and gave way to its default. */
+  queryParseError: boolean;
+  [name: string]: unknown;
+}
+
+export const isValidReminder = (value: unknown): value is ReminderRecord => {
+  const { type, interval } = (value ?? {}) as Partial<Record<string, unknown>>;
+  return enumMember(ReminderType, type) !== undefined && typeof interval === 'number';
+};
+
+const isReminderList = (value: unknown) => isValidTypedArray(value, isValidReminder);
+
+function parseJson<T>(text: string, isValid: (value: unknown) => value is T): T | undefined {
+  try {
+    const value: unknown = JSON.parse(text);
+    return isValid(value) ? value : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+const readEmails = (text: string): string[] => [
+  ...new Set(
+    text
+      .split(',')
+      .map((email) => email.trim())
+      .filter(isEmailValid),
+  ),
+];
+
+/** Reads the address of the creation page. Never fails: see `queryParseError`. */
+export function getCreateEventPayload(queryParams: Params): CreateEventPayload {
+  let queryParseError = false;
+  /** The value of a parameter, if it is there and `parse` accepts it. */
+  const read = <T>(name: string, parse: (text: string) => T | undefined): T | undefined => {
+    const text = queryParams[name];
+    if (text === undefined) {
+      return undefined;
+    }
+    const value = parse(String(text));
+    queryParseError ||= value === undefined;
+    return value;
+  };
+
+  const fullDay = isOn(queryParams.fullDay);
+  const from = read('from', parseDate) ?? addHours(startOfHour(new Date()), 1);
+  const to =
+    read('to', (text) => {
+      const date = parseDate(text);
+      return date && date >= from ? date : undefined;
+    }) ?? addHours(from, 1);
+
+  return {
+    ...queryParams,
+    fullDay,
+    from,
+    // A full-day event ends where the day after its last day begins.
+    to: fullDay ? addDays(to, 1) : to,
+    emails: queryParams.emails ? readEmails(String(queryParams.emails)) : undefined,
+    createSource: enumMember(CreateEventSource, queryParams.createSource),
+    focus: enumMember(AutoFocusField, queryParams.focus),
+    recurrence: read('recurrence', (text) => parseJson(text, isValidRecurrence)),
+    reminders: read('reminders', (text) => parseJson(text, isReminderList)),
+    queryParseError,
+  };
+}
+
+/** The parameters that make the creation page open with the given values. */
+export function getCreateEventQueryParams(params: object) {
+  const { fullDay, from, to, emails, recurrence, reminders }: Partial<Record<string, unknown>> = {
+    ...params,
+  };
+  return omitNullish({
+    ...params,
+    fullDay: isOn(String(fullDay)) ? 'true' : undefined,
+    from: toParamText(from),
+    to: toParamText(to),
+    emails: Array.isArray(emails) ? emails.join(',') : emails,
+    recurrence: toParamText(recurrence),
+    reminders: toParamText(reminders),
+  });
+}

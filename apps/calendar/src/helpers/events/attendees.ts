@@ -1,0 +1,22 @@
+import { type Attendee, type AttendeeInput, AttendeeRole, type Person } from '@quillon/calendar-api';
+
+type Connection = { edges: readonly { node: Attendee }[] };
+
+/** An attendee as saves send it: everybody chosen in a form is required, whatever the role was. */
+export const getUpdateEventAttendee = ({ email }: Pick<Person, 'email'>): AttendeeInput => ({
+  email,
+  role: AttendeeRole.REQUIRED,
+});
+
+/** The attendees that an event has, in the form in which saves send them. */
+export const mapToUpdateEventAttendees = ({ edges }: Connection): AttendeeInput[] =>
+  edges.map(({ node: { user, role } }) => ({ email: user.email, role }));
+
+/** The attendees that an event has, each with something to call them by. */
+export const mapAttendeesConnection = ({ edges }: Connection) =>
+  edges.map(({ node: { user, role, status } }) => ({
+    email: user.email,
+    name: user.name || user.email,
+    role,
+    status,
+  }));

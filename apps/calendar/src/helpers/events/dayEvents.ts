@@ -1,0 +1,37 @@
+import { type Event, endOfUtcDay, MILLISEC_IN_DAY, startOfUtcDay } from '@quillon/calendar-api';
+import { endOfDay, isSameDay, startOfDay } from 'date-fns';
+
+type EventTime = Pick<Event, 'from' | 'to' | 'fullDay'>;
+
+/** Whether the event stands in the strip above the day: by its flag, or because it takes 24 hours or more. */
+export const isFullDayEvent = ({ from, to, fullDay }: EventTime): boolean =>
+  fullDay || to.getTime() - from.getTime() >= MILLISEC_IN_DAY;
+
+/** Parts the events of a day in one pass; both lists keep the order. */
+export function partitionDayEvents<T extends EventTime>(events: readonly T[]) {
+  const inDayEvents: T[] = [];
+  const fullDayEvents: T[] = [];
+  for (const event of events) {
+    (isFullDayEvent(event) ? fullDayEvents : inDayEvents).push(event);
+  }
+  return { inDayEvents, fullDayEvents };
+}
+
+/** Whether a timed event touches the day. */
+export function filterEventsForToday(event: EventTime, day: Date): boolean {
+  if (isFullDayEvent(event)) return false;
+  const { from, to } = event;
+  return (from <= day && day <= to) || isSameDay(from, day) || isSameDay(to, day);
+}
+
+/**
+ * Whether a full-day event covers the day. Those with the flag run from one UTC midnight to another, and mean the
+ * dates that these have in UTC; long ones without it have real times.
+ */
+export function filterFullDayEventsForToday(event: EventTime, day: Date): boolean {
+  if (!isFullDayEvent(event)) return false;
+  const [start, end] = event.fullDay
+    ? [startOfUtcDay(day), endOfUtcDay(day)]
+    : [startOfDay(day), endOfDay(day)];
+  return event.from < end && start < event.to;
+}

@@ -1,0 +1,12 @@
+import { isTouch } from '../utils/source';
+
+/** In bytes of UTF-8; the other lengths are in characters. */
+export const TITLE_MAX_BYTE_LENGTH = 256;
+export const LOCATION_MAX_INPUT_LENGTH = 1000;
+export const DESCRIPTION_MAX_INPUT_LENGTH = 1000;
+
+/** From this many characters left on, a field shows how many are left. */
+export const SYMBOLS_TO_SHOW_COUNTER = 15;
+
+/** Outside the touch client, what stands above and below the form keeps its place. */
+export const getFormMaxHeight = () => (isTouch() ? 'auto' : 'calc(100vh - 292px)');

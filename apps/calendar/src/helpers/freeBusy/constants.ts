@@ -1,0 +1,9 @@
+/** While fewer days have been searched, free slots lie within working hours, and days off are skipped. */
+export const workingDaysSearchLimit = 7;
+/** Days for which free/busy is loaded; the search for free slots gives up two days earlier. */
+export const totalDaysSearchLimit = 14;
+/** Longer events get no suggestions. */
+export const eventHoursLimit = 20;
+/** Seconds between the starts of two candidate slots. */
+export const suggestsGap = 1800;
+export const defaultSuggestsLimit = 4;

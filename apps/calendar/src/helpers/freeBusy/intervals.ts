@@ -1,0 +1,82 @@
+import {
+  type DateRange,
+  type Holiday,
+  MILLISEC_IN_MINUTE,
+  MILLISEC_IN_SEC,
+  MINUTES_IN_HOUR,
+  type UserFreeBusy,
+  type WeekDayName,
+  WeekDayNumber,
+} from '@quillon/calendar-api';
+import { lightFormat } from 'date-fns';
+import { eventHoursLimit } from './constants';
+
+/** Times of day as texts: "09:00". */
+export interface WorkingTime {
+  from: string;
+  to: string;
+}
+
+export interface FreeBusy {
+  email: string;
+  freebusy: UserFreeBusy['freebusy'];
+}
+
+export type DayOffPredicate = (date: Date) => boolean;
+
+export const freeBusyDecoder = ({ user, freebusy }: UserFreeBusy): FreeBusy => ({ email: user, freebusy });
+
+export const dateIntervalEncoder = ({ from, to }: { from: string | Date; to: string | Date }): DateRange => ({
+  from: new Date(from),
+  to: new Date(to),
+});
+
+/** The same day at another time; an invalid date when the text names no time. */
+export function setTime(date: Date, time: string): Date {
+  const [hours = Number.NaN, minutes = Number.NaN] = time.split(':').map(Number);
+  const result = new Date(date);
+  result.setHours(hours, minutes, 0, 0);
+  return result;
+}
+
+/** Days off are the weekdays on which the user does not work, and every listed date, whatever its kind. */
+export function createIsHoliday(
+  holidays: readonly Pick<Holiday, 'date'>[],
+  workingDays: readonly WeekDayName[],
+): DayOffPredicate {
+  const dates = new Set(holidays.map(({ date }) => date));
+  const weekdays = new Set<number>(workingDays.map((day) => WeekDayNumber[day]));
+  return (date) => !weekdays.has(date.getDay()) || dates.has(lightFormat(date, 'yyyy-MM-dd'));
+}
+
+/** Intervals that only touch do not overlap. */
+export const isOverlapping = (one: DateRange, other: DateRange): boolean =>
+  one.from < other.to && other.from < one.to;
+
+export const isFree = (
+  interval: DateRange,
+  busyIntervals: readonly DateRange[],
+  isHoliday: DayOffPredicate,
+): boolean =>
+  !isHoliday(interval.from) &&
+  !isHoliday(interval.to) &&
+  !busyIntervals.some((busy) => isOverlapping(interval, busy));
+
+/** Whether the interval lies within the working hours of the day on which it ends. */
+export const isWithinWorkingDay = ({ from, to }: DateRange, workingTime: WorkingTime): boolean =>
+  setTime(to, workingTime.from) <= from && to <= setTime(to, workingTime.to);
+
+export const isEventTooLong = ({ from, to }: DateRange): boolean =>
+  Math.floor((to.getTime() - from.getTime()) / MILLISEC_IN_MINUTE) > eventHoursLimit * MINUTES_IN_HOUR;
+
+/** `limit` intervals that last `duration` seconds, each beginning `gap` seconds after the one before. */
+export const makeDateTimeIntervals = (
+  start: Date,
+  duration: number,
+  gap: number,
+  limit: number,
+): DateRange[] =>
+  Array.from({ length: limit }, (_, index) => {
+    const from = start.getTime() + index * gap * MILLISEC_IN_SEC;
+    return { from: new Date(from), to: new Date(from + duration * MILLISEC_IN_SEC) };
+  });

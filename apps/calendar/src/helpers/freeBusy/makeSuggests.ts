@@ -1,0 +1,66 @@
+import type { DateRange } from '@quillon/calendar-api';
+import { addSeconds, differenceInDays, isToday, max } from 'date-fns';
+import { defaultSuggestsLimit, suggestsGap, totalDaysSearchLimit, workingDaysSearchLimit } from './constants';
+import {
+  type DayOffPredicate,
+  isEventTooLong,
+  isFree,
+  isWithinWorkingDay,
+  makeDateTimeIntervals,
+  setTime,
+  type WorkingTime,
+} from './intervals';
+
+const LAST_DAY = totalDaysSearchLimit - 2;
+
+/** The current time, rounded to the nearest half hour. */
+function getRoundedNow(): Date {
+  const now = new Date();
+  now.setMinutes(Math.round(now.getMinutes() / 30) * 30, 0, 0);
+  return now;
+}
+
+/** Where the search begins: when work begins on the event's day, but today not in the past. */
+export function getStart(eventStart: Date, workingTime: WorkingTime): Date {
+  const workingStart = setTime(eventStart, workingTime.from);
+  return isToday(eventStart) ? max([getRoundedNow(), workingStart]) : workingStart;
+}
+
+/**
+ * Up to `limit` free slots of `duration` seconds near the event, which itself counts as busy. None when the event
+ * is longer than 20 hours, when the working hours make no sense, or when the next 12 days hold too few.
+ */
+export function makeSuggests(
+  event: DateRange,
+  busyIntervals: readonly DateRange[],
+  workingTime: WorkingTime,
+  isHoliday: DayOffPredicate,
+  duration: number,
+  limit = defaultSuggestsLimit,
+): DateRange[] {
+  const hasWorkingHours = setTime(event.from, workingTime.from) < setTime(event.from, workingTime.to);
+  if (!limit || !hasWorkingHours || isEventTooLong(event)) return [];
+
+  // The server's intervals can end before they begin.
+  const taken = [event, ...busyIntervals].filter(({ from, to }) => from <= to);
+  const initialStart = getStart(event.from, workingTime);
+  const found: DateRange[] = [];
+  let dayCount = 0;
+  for (let start = initialStart; dayCount <= LAST_DAY; start = addSeconds(start, limit * suggestsGap)) {
+    const isFirstWeek = dayCount < workingDaysSearchLimit;
+    const isStartOff = isHoliday(start);
+    const days = differenceInDays(start, initialStart);
+    if (isStartOff && isFirstWeek) {
+      if (days > LAST_DAY) return [];
+      continue;
+    }
+    const free = makeDateTimeIntervals(start, duration, suggestsGap, limit).filter(
+      (slot) => isFree(slot, taken, isHoliday) && (!isFirstWeek || isWithinWorkingDay(slot, workingTime)),
+    );
+    found.push(...free);
+    if (found.length >= limit) return found.slice(0, limit);
+    // A day off takes one back: the search can so return to working hours for a while.
+    dayCount = isStartOff ? dayCount - 1 : days;
+  }
+  return [];
+}

@@ -1,0 +1,74 @@
+import {
+  type RecurrenceRule as ApiRule,
+  RecurrenceFreq,
+  type RecurrenceWeekday,
+  WeekDayName,
+} from '@quillon/calendar-api';
+import { enumMember } from '../../utils/enumMember';
+import { isValidTypedArray } from '../../utils/isValidTypedArray';
+import { parseDate } from '../../utils/parseDate';
+
+/** How an event repeats. "never" stands for a single event; it exists in the client only and is never sent. */
+export type RecurrenceRule = Omit<ApiRule, 'freq'> & { freq: RecurrenceFreq | 'never' };
+
+export const defaultRecurrence: Readonly<RecurrenceRule> = {
+  freq: 'never',
+  interval: null,
+  weekdays: null,
+  monthdays: null,
+  months: null,
+  count: null,
+  until: null,
+};
+
+export const makeRecurrence = (input?: Partial<RecurrenceRule>): RecurrenceRule => ({
+  ...defaultRecurrence,
+  ...input,
+});
+
+/** The order in which people read weekdays; that of the schema's enumeration is another. */
+export const SORTED_WEEKDAYS: readonly WeekDayName[] = [
+  WeekDayName.MO,
+  WeekDayName.TU,
+  WeekDayName.WE,
+  WeekDayName.TH,
+  WeekDayName.FR,
+  WeekDayName.SA,
+  WeekDayName.SU,
+];
+
+const everyWeek = (day: WeekDayName): RecurrenceWeekday => ({ day, offset: 0 });
+
+export const FULL_WEEK_DAYS_ARRAY: readonly RecurrenceWeekday[] = SORTED_WEEKDAYS.map(everyWeek);
+export const WORK_WEEK_DAYS_ARRAY: readonly RecurrenceWeekday[] = FULL_WEEK_DAYS_ARRAY.slice(0, 5);
+
+export const makeWeekdays = (days: readonly WeekDayName[]): RecurrenceWeekday[] =>
+  days.map((day) => ({ day, offset: null }));
+
+/** The local weekday of the date. */
+export const getWeekday = (date: Date): WeekDayName =>
+  SORTED_WEEKDAYS[(date.getDay() + 6) % 7] as WeekDayName;
+
+export const sortWeekdays = (weekdays: readonly RecurrenceWeekday[]): RecurrenceWeekday[] =>
+  [...weekdays].sort((a, b) => SORTED_WEEKDAYS.indexOf(a.day) - SORTED_WEEKDAYS.indexOf(b.day));
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+const isNumber = (value: unknown): value is number => typeof value === 'number';
+
+export const isValidWeekday = (value: unknown): value is RecurrenceWeekday =>
+  isRecord(value) &&
+  enumMember(WeekDayName, value.day) !== undefined &&
+  (value.offset === null || isNumber(value.offset));
+
+/** Whether a value from outside is a whole rule with a real frequency: all seven fields must be there. */
+export const isValidRecurrence = (value: unknown): value is ApiRule =>
+  isRecord(value) &&
+  enumMember(RecurrenceFreq, value.freq) !== undefined &&
+  (value.interval === null || isNumber(value.interval)) &&
+  (value.count === null || isNumber(value.count)) &&
+  (value.until === null || (typeof value.until === 'string' && parseDate(value.until) !== undefined)) &&
+  (value.months === null || isValidTypedArray(value.months, isNumber)) &&
+  (value.monthdays === null || isValidTypedArray(value.monthdays, isNumber)) &&
+  (value.weekdays === null || isValidTypedArray(value.weekdays, isValidWeekday));

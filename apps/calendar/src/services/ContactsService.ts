@@ -1,0 +1,112 @@
+import { defer, map, type Observable, ReplaySubject } from 'rxjs';
+import type { OAuthRequestConfig, OAuthService, TokenErrorTest } from '../common/oauth/types';
+import { KONVO_SMART_SUGGEST, SMART_SUGGEST } from '../common/transport/zorvans';
+import type { FeaturesService } from '../common/user/FeaturesService';
+import { Feature } from '../common/user/features';
+import {
+  type AddressBookContact,
+  type AddressBookListItem,
+  type HubContact,
+  hubUserContactDecoder,
+  type KonvoContacts,
+  konvoReqId,
+  resultToContacts,
+  searchContacts,
+  simpleContactsMap,
+  smartSuggestContactDecoder,
+  type UserContact,
+} from '../helpers/contacts';
+import { isKonvo } from '../utils/source';
+import type { HubService } from './HubService';
+
+const LIMIT = 20;
+
+interface AddressBookAnswer<Item> {
+  body: { contacts?: Item[] };
+}
+
+/** Finds people for the attendee field of an event. */
+export class ContactsService {
+  /** The contact list of the legacy front end; silent without one. */
+  readonly contacts = new ReplaySubject<HubContact[]>(1);
+
+  constructor(
+    private readonly email: string,
+    private readonly oauthApiService: Pick<OAuthService, 'accessToken' | 'request'>,
+    private readonly featuresService: Pick<FeaturesService, 'features' | 'has'>,
+    private readonly hubService: Pick<HubService, 'ask'>,
+    private readonly source: string | undefined,
+    private readonly konvoUrl: string,
+  ) {
+    featuresService.features.subscribe(() => {
+      if (!featuresService.has(Feature.SMART_SUGGEST)) this.loadFromHub();
+    });
+  }
+
+  /** The messenger's contacts inside the messenger, else the address book, else the legacy front end's list. */
+  search(text: string): Observable<UserContact[]> {
+    if (isKonvo(this.source)) {
+      return text ? this.konvoOauthSmartSuggest(text) : this.konvoOauthContacts();
+    }
+    if (this.featuresService.has(Feature.SMART_SUGGEST)) {
+      return text.trim() ? this.oauthSmartSuggest(text) : this.oauthContacts();
+    }
+    return this.contacts.pipe(map((contacts) => searchContacts(text, contacts).map(hubUserContactDecoder)));
+  }
+
+  loadFromHub(): void {
+    this.hubService
+      .ask(['contacts:loaded'], 'contacts:get')
+      .subscribe(({ data: [contacts] }) => this.contacts.next(contacts as HubContact[]));
+  }
+
+  oauthSmartSuggest(text: string): Observable<UserContact[]> {
+    const search = text.trim();
+    return this.request<AddressBookAnswer<AddressBookContact>>({
+      endpoint: 'api/v1/ab/smart/suggest',
+      apiPrefix: SMART_SUGGEST,
+      params: { limit: LIMIT, email: this.email, ...(search && { search }) },
+      isTokenError: this.isTokenError,
+    }).pipe(map(({ body }) => (body.contacts ?? []).map(smartSuggestContactDecoder)));
+  }
+
+  oauthContacts(): Observable<UserContact[]> {
+    return this.request<AddressBookAnswer<AddressBookListItem>>({
+      endpoint: 'api/v1/ab/smart',
+      apiPrefix: KONVO_SMART_SUGGEST,
+      params: { limit: LIMIT, simple: true, email: this.email },
+      isTokenError: this.isTokenError,
+    }).pipe(map(({ body }) => simpleContactsMap(body.contacts ?? [])));
+  }
+
+  konvoOauthSmartSuggest(text: string): Observable<UserContact[]> {
+    return this.konvoRequest('/rapi/search', { params: { keyword: text } });
+  }
+
+  konvoOauthContacts(): Observable<UserContact[]> {
+    return this.konvoRequest('/rapi/contacts/get');
+  }
+
+  /** The address book answers with HTTP status 200 and tells its own status in the body. */
+  isTokenError: TokenErrorTest = ({ response }) => {
+    const status: unknown = Object(response?.data).status;
+    return status === 401 || status === 403;
+  };
+
+  private konvoRequest(endpoint: string, params?: Record<string, unknown>): Observable<UserContact[]> {
+    return this.request<KonvoContacts | null>({
+      baseUrl: this.konvoUrl,
+      endpoint,
+      apiPrefix: KONVO_SMART_SUGGEST,
+      params: { plovrek: this.oauthApiService.accessToken, reqId: konvoReqId(), ...params },
+    }).pipe(map((answer) => resultToContacts(answer)));
+  }
+
+  private request<Answer>(
+    config: Omit<OAuthRequestConfig, 'method' | 'authorizationType'>,
+  ): Observable<Answer> {
+    return defer(() =>
+      this.oauthApiService.request({ ...config, method: 'POST', authorizationType: 'param' }),
+    ).pipe(map(({ data }) => data as Answer));
+  }
+}

@@ -1,0 +1,71 @@
+import { BehaviorSubject, Observable, Subject } from 'rxjs';
+
+type HubHandler = (eventName: string, ...data: unknown[]) => void;
+
+/** What a legacy front end offers to talk with the page around it. */
+export interface HubMethods {
+  pub?(eventName: string, ...data: unknown[]): void;
+  sub?(eventName: string, handler: HubHandler): void;
+  unsub?(eventName: string, handler?: HubHandler): void;
+}
+
+export interface HubMessage {
+  eventName: string;
+  data: unknown[];
+}
+
+/** The dates with which the event form opens. */
+export interface FormDate {
+  from: Date;
+  to: Date;
+  fullDay: boolean;
+}
+
+/**
+ * The way to a legacy front end that hosts the event form. The touch client has none: there, publishing does
+ * nothing and no message ever comes.
+ */
+export class HubService {
+  /** Messages that reached a handler registered through `sub`. */
+  readonly event = new Subject<HubMessage>();
+  readonly date = new BehaviorSubject<FormDate>({ from: new Date(), to: new Date(), fullDay: false });
+  private methods?: HubMethods;
+
+  /** The first front end stays. */
+  init(methods: HubMethods): void {
+    this.methods ??= methods;
+  }
+
+  pub(eventName: string, ...data: unknown[]): void {
+    this.methods?.pub?.(eventName, ...data);
+  }
+
+  sub(eventName: string, handler: HubHandler): void {
+    this.methods?.sub?.(eventName, (name, ...data) => {
+      handler(name, ...data);
+      this.event.next({ eventName: name, data });
+    });
+  }
+
+  unsub(eventName: string, handler?: HubHandler): void {
+    this.methods?.unsub?.(eventName, handler);
+  }
+
+  /** Publishes a message and waits for the first of the events that answer it. */
+  ask(answers: readonly string[], eventName: string, ...data: unknown[]): Observable<HubMessage> {
+    return new Observable<HubMessage>((subscriber) => {
+      for (const name of answers) {
+        this.sub(name, (answerName, ...answerData) => {
+          for (const each of answers) this.unsub(each);
+          subscriber.next({ eventName: answerName, data: answerData });
+          subscriber.complete();
+        });
+      }
+      this.pub(eventName, ...data);
+    });
+  }
+
+  setDate(date: FormDate): void {
+    this.date.next(date);
+  }
+}

@@ -1,0 +1,38 @@
+import type { OAuthService } from '../common/oauth/types';
+import { settings } from '../settings';
+import { isKonvoAvatarsEnabled } from '../utils/buildOptions';
+
+/** Tells the address of a person's picture; `size` is in pixels. */
+export interface AttendeeAvatarUrl {
+  getUrl(email: string, size?: number): string;
+}
+
+export class GlimmetAvatarUrl implements AttendeeAvatarUrl {
+  getUrl(email: string, size = 40): string {
+    const base = window.AVATAR_URL || settings.avatarUrl;
+    return `${base}${encodeURIComponent(email)}&width=${size}px&height=${size}px`;
+  }
+}
+
+/** The sizes in which the messenger keeps its pictures. */
+const KONVO_SIZES = [64, 128, 256, 1024];
+
+export const toKonvoAvatarSize = (size: number): number => (KONVO_SIZES.includes(size) ? size : 64);
+
+/** Pictures of the messenger; there are none until its session is known. */
+export class KonvoAvatarUrl implements AttendeeAvatarUrl {
+  constructor(private readonly oauthApiService: Pick<OAuthService, 'accessToken'>) {}
+
+  getUrl(email: string, size = 64): string {
+    const { accessToken } = this.oauthApiService;
+    if (!accessToken) return '';
+    const base = window.KONVO_AVATAR_URL || settings.konvoAvatarUrl;
+    const [target, session] = [email, accessToken].map(encodeURIComponent);
+    return `${base}/files/avatar/get?targetSn=${target}&plovrek=${session}&size=${toKonvoAvatarSize(size)}`;
+  }
+}
+
+export const createAttendeeAvatarUrl = (
+  oauthApiService: Pick<OAuthService, 'accessToken'>,
+): AttendeeAvatarUrl =>
+  isKonvoAvatarsEnabled() ? new KonvoAvatarUrl(oauthApiService) : new GlimmetAvatarUrl();

@@ -1,0 +1,36 @@
+import type { DocumentNode, ErrorLike, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
+import { useQuery } from '@apollo/client/react';
+import { type User, UserQuery } from '@quillon/calendar-api';
+import { useQueryAnswers } from '../common/graphql/useQueryAnswers';
+import { defaultUser } from '../common/user/defaultUser';
+
+interface UseUserOptions<UserPart> {
+  /** "cache-first" when absent. */
+  fetchPolicy?: WatchQueryFetchPolicy;
+  skip?: boolean;
+  /** Called after every finished answer. */
+  onCompleted?: (data: { user: UserPart }) => void;
+}
+
+interface UserAnswer<UserPart> {
+  /** The default user while there is none. */
+  user: UserPart;
+  loading: boolean;
+  loaded: boolean;
+  error?: ErrorLike;
+}
+
+/** The signed-in user's record, or the part of it that the query asks for. */
+export function useUser<UserPart = User>(
+  query?: TypedDocumentNode<{ user: UserPart }, Record<string, never>>,
+  options?: UseUserOptions<UserPart>,
+): UserAnswer<UserPart>;
+export function useUser(
+  query: DocumentNode = UserQuery,
+  { onCompleted, ...options }: UseUserOptions<unknown> = {},
+): UserAnswer<unknown> {
+  const answer = useQuery<{ user: unknown }>(query, { fetchPolicy: 'cache-first', ...options });
+  useQueryAnswers(answer, { onCompleted });
+  const { data, loading, error } = answer;
+  return { user: data?.user ?? defaultUser, loading, loaded: Boolean(data?.user), error };
+}

@@ -1,0 +1,4 @@
+export enum Appearance {
+  LIGHT = 'light',
+  DARK = 'dark',
+}

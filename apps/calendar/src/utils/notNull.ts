@@ -1,0 +1,1 @@
+export const notNull = <T>(value: T | null): value is T => value !== null;
