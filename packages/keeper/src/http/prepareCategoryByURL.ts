@@ -1,0 +1,36 @@
+/** Lets a category with everything around it fit the names that the counters take. */
+export const CATEGORY_MAX_LEN = 24;
+
+const HOST = /^(?:(?:https?:)?\/\/[^/?]+\/*|\/)/;
+const QUERY = /\/*\?+.+$/;
+const UID_SEGMENT = /(^|\/)[\da-f-]{2,}-[\da-f-]+(?=\/|$)/g;
+const ID_SEGMENT = /(^|\/)(?:\d+|[a-z]*\d[a-z\d]{2,})(?=\/|$)/g;
+
+/** "free-busy-slots" becomes "freebs", "calendar" becomes "clndr". */
+const shortenWord = (word: string): string => {
+  const short = word.includes('-')
+    ? word.replace(/-([a-z])[a-z]*/g, '$1')
+    : word.replace(/^([aeiou])[aeiou]*|[aeiou]+/g, '$1');
+  return short.replace(/([^aeiou])\1+/, '$1');
+};
+
+/** A short name for requests to the same place: the address without its host, its query and all ids. */
+export const prepareCategoryByURL = (url?: string): string => {
+  if (!url) return 'unk';
+  const name = url
+    .toLowerCase()
+    .replace(HOST, '')
+    .replace(QUERY, '')
+    .replace(/api\/+v1\/+/g, '')
+    .replace(/\/*cgi-bin/g, 'pl')
+    .replace(UID_SEGMENT, '$1uid')
+    .replace(ID_SEGMENT, '$1id')
+    .replace(/[^%.a-z\d-]+/g, '_')
+    .replace(/^api_v(?=\d)/, 'v')
+    .replace(/golang/g, 'go')
+    .replace(/graphql/g, 'gql')
+    .replace(/(?:_u?id){2,}/g, '_id')
+    .replace(/%[%._a-z\d]+/g, '_id');
+  const short = name.length > CATEGORY_MAX_LEN ? name.replace(/[^_]{3,}/g, shortenWord) : name;
+  return short.slice(0, CATEGORY_MAX_LEN).replace(/[_-]+/g, '_');
+};

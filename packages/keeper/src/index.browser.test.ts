@@ -1,0 +1,32 @@
+import { expect, it, vi } from 'vitest';
+import { appReady, init, system } from './index';
+
+const values = new Map<string, number>();
+
+// Initialised in the task that loads it, as the first measurements leave on the next frame.
+init({
+  vantrel: {
+    send: (name, hit) => values.set(name, hit?.v ?? 0),
+    sendImmediately: () => {},
+  },
+});
+
+it('measures a real page from the start', async () => {
+  document.body.append('content');
+  appReady();
+  const expected = [
+    'pk-device',
+    'pk-conn',
+    'pk-init',
+    'pk-vis-state',
+    'pk-nav-net',
+    'pk-nav-dom-ready',
+    'pk-nav-dom-load',
+    'pk-paint',
+    'pk-app-ready',
+    'pk-tfc-app-ready',
+  ];
+  await vi.waitFor(() => expect([...values.keys()]).toEqual(expect.arrayContaining(expected)));
+  for (const value of values.values()) expect(value).toBeGreaterThan(0);
+  expect(system.entries).toEqual([]);
+});

@@ -1,0 +1,37 @@
+export interface NetworkInformation extends EventTarget {
+  downlink?: number;
+  downlinkMax?: number;
+  rtt?: number;
+  saveData?: boolean;
+  effectiveType?: string;
+}
+
+interface PageNavigator extends Partial<Navigator> {
+  connection?: NetworkInformation;
+  /** GiB, rounded by the browser. */
+  deviceMemory?: number;
+}
+
+interface PageGlobals {
+  navigator?: PageNavigator;
+  document?: Document;
+  location?: Location;
+  performance?: Performance;
+  addEventListener?: Window['addEventListener'];
+}
+
+const page: PageGlobals = globalThis;
+
+/** The page as the keeper sees it. Outside a page each part is an empty record or absent. */
+export const pageNavigator: PageNavigator = page.navigator ?? {};
+export const pageDocument: Partial<Document> = page.document ?? {};
+export const pageLocation: Partial<Location> = page.location ?? {};
+export const pagePerformance: Partial<Performance> | undefined = page.performance;
+export const connection = pageNavigator.connection;
+
+/** Listens to events of the page and, as they pass through the window, of its document. */
+export const onPageEvent = (
+  type: string,
+  handler: (event: Event) => void,
+  options?: AddEventListenerOptions,
+): void => page.addEventListener?.(type, handler, options);

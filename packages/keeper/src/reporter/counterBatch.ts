@@ -1,0 +1,62 @@
+import type { Params } from '@quillon/vantrel';
+import { nextFrame } from '../platform/nextFrame';
+import type { KeeperMeta } from '../timing/types';
+import { getVantrel } from './counterInstance';
+
+/** Groups that also go to the data warehouse. */
+const allowDwh = ['pk-app-ready', 'pk-paint', 'pk-lcp', 'pk-cls', 'pk-fid', 'pk-tbt', 'pk-tti'];
+
+/** The counter service takes no longer interval names. */
+const MAX_NAME_LENGTH = 32;
+const RETRY_DELAY = 100;
+
+interface BatchItem extends Params {
+  t: string;
+  v: number;
+  i: Record<string, number>;
+}
+
+const waiting = new Map<string, BatchItem>();
+let sending = false;
+
+const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): BatchItem => ({
+  t: group,
+  v: value,
+  i: {},
+  ...(dwh ? { dwh } : {}),
+  ...(dwh || allowDwh.includes(group) ? {} : { skipdwh: true }),
+});
+
+/** Sends everything that waits; with `force` each group leaves at once, in its own request. */
+export const processing = (force?: boolean): void => {
+  const counter = getVantrel();
+  if (!counter) return;
+  const items = [...waiting.values()];
+  waiting.clear();
+  sending = false;
+  for (const item of items) {
+    if (force === true) counter.sendImmediately(item.t, item);
+    else counter.send(item.t, item);
+  }
+};
+
+const schedule = (): void => {
+  sending = true;
+  if (getVantrel()) nextFrame(() => processing());
+  else setTimeout(schedule, RETRY_DELAY);
+};
+
+/**
+ * Adds a value to the hit of its group, which leaves on the next frame with all that came until then. Without a
+ * metric name it is the value of the group itself.
+ */
+export const vantrel = (value: number, group: string, metric?: string | false, meta?: KeeperMeta): void => {
+  let item = waiting.get(group);
+  if (!item) {
+    item = createItem(group, value, meta?.dwh);
+    waiting.set(group, item);
+  }
+  if (metric) item.i[metric.slice(0, MAX_NAME_LENGTH)] = value;
+  else item.v = value;
+  if (!sending) schedule();
+};

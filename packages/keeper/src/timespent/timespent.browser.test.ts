@@ -1,0 +1,153 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { system } from '../timing/system';
+import type { TimespentSection } from './TimespentSection';
+
+const KEY = '@quillon-core/dashboard:timespent_sections';
+const START = Date.UTC(2030, 0, 1) / 1000;
+
+const stored = (): Partial<TimespentSection>[] | null => JSON.parse(localStorage.getItem(KEY) ?? 'null');
+const durations = () => stored()?.map(({ user_id, duration_sec }) => [user_id, duration_sec]);
+
+const record = (fields: Partial<TimespentSection>): TimespentSection => ({
+  duration_sec: 3,
+  last_duration_update_timestamp: START,
+  open_timestamp: START,
+  section: '__base__',
+  user_id: 'a@b.ru',
+  max_session_pause: 5,
+  ...fields,
+});
+const store = (...records: unknown[]) => localStorage.setItem(KEY, JSON.stringify(records));
+
+let visibility: DocumentVisibilityState;
+const setVisibility = (state: DocumentVisibilityState) => {
+  visibility = state;
+  document.dispatchEvent(new Event('visibilitychange'));
+};
+
+const sent: unknown[] = [];
+system.addons.push({ start: () => {}, end: ({ parent, meta }) => !parent && sent.push(meta?.dwh) });
+
+let pages = 0;
+const listen = vi.spyOn(window, 'addEventListener');
+
+const closePage = () => {
+  vi.clearAllTimers();
+  for (const [type, listener] of listen.mock.calls.splice(0))
+    window.removeEventListener(type, listener, true);
+};
+
+/** Starts to count as a page does that has just been loaded. */
+const openPage = async (login = 'a@b.ru') => {
+  closePage();
+  const module: typeof import('./timespent') = await import(
+    /* @vite-ignore */ `./timespent.ts?page=${pages++}`
+  );
+  module.setTimespentsConfig({ login });
+  return module.setTimespentsConfig;
+};
+const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
+
+beforeEach(() => {
+  localStorage.removeItem(KEY);
+  sent.length = 0;
+  visibility = 'visible';
+  vi.spyOn(document, 'visibilityState', 'get').mockImplementation(() => visibility);
+  // Without paint entries the first check comes after five seconds.
+  vi.stubGlobal('PerformanceObserver', undefined);
+  vi.useFakeTimers({ now: START * 1000 });
+});
+
+afterEach(() => {
+  closePage();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+it('counts the seconds of one user once, however often the page is loaded', async () => {
+  for (let visit = 0; visit < 4; visit++) {
+    await openPage();
+    pass(5 + 9);
+    expect(durations()).toEqual([['a@b.ru', (visit + 1) * 10]]);
+  }
+  expect(sent).toEqual([]);
+});
+
+it('sends a total that rested for longer than its pause, and begins anew', async () => {
+  store(record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }));
+  await openPage();
+  pass(4);
+  expect(durations()).toEqual([['a@b.ru', 40]]);
+  pass(1);
+  await vi.advanceTimersByTimeAsync(20);
+  expect(durations()).toEqual([['a@b.ru', 0]]);
+  expect(sent).toEqual([
+    {
+      domain: window.location.host,
+      pause_allowed_sec: 5,
+      ...record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }),
+    },
+  ]);
+});
+
+it('finishes what others left behind, and leaves alone what still runs', async () => {
+  const old = { last_duration_update_timestamp: START - 60 };
+  store(
+    record({ ...old, user_id: 'old@b.ru', duration_sec: 7 }),
+    record({ ...old, user_id: 'empty@b.ru', duration_sec: 0 }),
+    record({ last_duration_update_timestamp: START + 4, section: 'mail' }),
+  );
+  await openPage();
+  pass(5);
+  await vi.advanceTimersByTimeAsync(20);
+  expect(durations()).toEqual([
+    ['a@b.ru', 3],
+    ['a@b.ru', 1],
+  ]);
+  expect(sent).toMatchObject([{ user_id: 'old@b.ru', duration_sec: 7 }]);
+});
+
+it('counts only while the page is seen, also after several configurations', async () => {
+  const setTimespentsConfig = await openPage('');
+  pass(5);
+  setTimespentsConfig({ login: 'a@b.ru' });
+  pass(5);
+  const before = durations()?.at(-1)?.[1];
+  setVisibility('hidden');
+  pass(4);
+  expect(durations()?.at(-1)).toEqual(['a@b.ru', before]);
+  setVisibility('visible');
+  pass(2);
+  expect(durations()?.at(-1)).toEqual(['a@b.ru', Number(before) + 3]);
+});
+
+it('goes on at once with a section that it is told by name', async () => {
+  const setTimespentsConfig = await openPage();
+  store(record({ section: 'mail', duration_sec: 3 }));
+  setTimespentsConfig({ section: 'mail', login: 'a@b.ru' });
+  expect(durations()).toEqual([['a@b.ru', 4]]);
+  pass(2);
+  expect(durations()).toEqual([['a@b.ru', 6]]);
+});
+
+it.each([
+  ['an empty list', '[]'],
+  ['no JSON', '{'],
+  ['a record that lacks a field', JSON.stringify([{ ...record({}), open_timestamp: undefined }])],
+])('replaces %s', async (_, text) => {
+  localStorage.setItem(KEY, text);
+  await openPage();
+  expect(durations()).toEqual([['a@b.ru', 0]]);
+});
+
+it('does without storage', async () => {
+  const refuse = () => {
+    throw new Error('denied');
+  };
+  const methods = (['getItem', 'setItem'] as const).map((name) =>
+    vi.spyOn(Storage.prototype, name).mockImplementation(refuse),
+  );
+  await openPage();
+  expect(() => pass(10)).not.toThrow();
+  for (const method of methods) method.mockRestore();
+});

@@ -1,0 +1,146 @@
+import { noop } from '../platform/noop';
+import { disconnect, observe } from '../platform/observe';
+import { onPageEvent, pageDocument, pageLocation } from '../platform/page';
+import { safely } from '../platform/safely';
+import { firstHidden } from '../platform/visibility';
+import { systemSend } from '../timing/system';
+import { getStoredTimespentSections, storeTimespentSections } from './storedSections';
+import { countSecond, isCurrent, isOutdated, type TimespentSection } from './TimespentSection';
+
+export interface TimespentInit {
+  /** Section of the product being measured. */
+  section?: string;
+  /** The user's identity. */
+  login?: string;
+  /** After a longer pause, in seconds, a section's time is complete and sent. */
+  maxSessionPause?: number;
+  /** May change each record for the data warehouse before it is sent. */
+  beforeSend?: (dwh: Record<string, unknown>) => void;
+}
+
+const SECOND = 1000;
+const MAX_TIMESPENT_INIT_DELAY = 5000;
+
+const config: Required<TimespentInit> = {
+  section: '__base__',
+  login: '',
+  maxSessionPause: 5,
+  beforeSend: noop,
+};
+
+let ticks: ReturnType<typeof setInterval> | undefined;
+let watchesVisibility = false;
+/** When this page began to count; 0 before that. */
+let openTimestamp = 0;
+
+const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+
+const mergeConfig = (given: TimespentInit = {}): void => {
+  config.section = given.section ?? config.section;
+  config.login = given.login ?? config.login;
+  config.maxSessionPause = given.maxSessionPause ?? config.maxSessionPause;
+  config.beforeSend = given.beforeSend ?? config.beforeSend;
+};
+
+const createSection = (time: number): TimespentSection => ({
+  duration_sec: 0,
+  last_duration_update_timestamp: time,
+  open_timestamp: openTimestamp,
+  section: config.section,
+  user_id: config.login,
+  max_session_pause: config.maxSessionPause,
+});
+
+const sendTimespent = (section: TimespentSection): void => {
+  const duration = section.duration_sec;
+  if (duration === 0) return;
+  const dwh = { domain: pageLocation.host, pause_allowed_sec: config.maxSessionPause, ...section };
+  safely(() => config.beforeSend(dwh));
+  systemSend('pk-timespent', 0, duration, { duration: [0, duration] }, 'raw', { dwh });
+};
+
+/** Counts a second for the current user and section, and sends what has rested for too long, whosever it is. */
+const updateStoredSections = (time: number, reset = false): void => {
+  const stored = getStoredTimespentSections();
+  if (!stored) {
+    if (reset) storeTimespentSections([createSection(time)]);
+    return;
+  }
+  const complete = stored.filter((section) => isOutdated(section, time));
+  complete.forEach(sendTimespent);
+  const remaining = stored
+    .filter((section) => !complete.includes(section))
+    .map((section) => (isCurrent(section, config) ? countSecond(section, time) : section));
+  const restarts = complete.some((section) => isCurrent(section, config));
+  storeTimespentSections(restarts ? [...remaining, createSection(time)] : remaining);
+};
+
+const stopTicks = (): void => clearInterval(ticks);
+
+const startTicks = (): void => {
+  stopTicks();
+  ticks = setInterval(() => updateStoredSections(nowInSeconds()), SECOND);
+};
+
+const runTimespent = (): void => {
+  const now = nowInSeconds();
+  openTimestamp ||= now;
+  updateStoredSections(now, true);
+  startTicks();
+};
+
+/** Counts only while the page is seen. One listener serves all calls: a second one would count twice. */
+const watchVisibility = (): void => {
+  if (watchesVisibility) return;
+  watchesVisibility = true;
+  const onChange = () => (pageDocument.visibilityState === 'hidden' ? stopTicks() : runTimespent());
+  onPageEvent('visibilitychange', onChange, { capture: true });
+};
+
+/** Begins to count once the page has shown something, so that it is not slowed down before. */
+const initTimespent = (given?: TimespentInit): void => {
+  mergeConfig(given);
+  let isChecked = false;
+  const checkVisibilityState = (): void => {
+    if (isChecked) return;
+    isChecked = true;
+    if (pageDocument.visibilityState !== 'hidden') runTimespent();
+    watchVisibility();
+  };
+  const observer = observe('paint', ({ name, startTime }) => {
+    if (name !== 'first-contentful-paint' || startTime >= firstHidden()) return;
+    disconnect(observer);
+    checkVisibilityState();
+  });
+  setTimeout(checkVisibilityState, MAX_TIMESPENT_INIT_DELAY);
+};
+
+/** Adds a record for the current user and section, unless one is there that the next update goes on with. */
+const pushNewTimespent = (time: number): void => {
+  const stored = getStoredTimespentSections() ?? [];
+  if (stored.some((section) => isCurrent(section, config))) return;
+  storeTimespentSections([...stored, createSection(time)]);
+};
+
+/** Says whose time is counted from now on, and for which section of the product. */
+export const setTimespentsConfig = (given?: TimespentInit): void => {
+  stopTicks();
+  if (!given) {
+    initTimespent();
+    return;
+  }
+  const now = nowInSeconds();
+  const stored = getStoredTimespentSections() ?? [];
+  const known = stored.find(({ section, user_id }) => section === given.section && user_id === given.login);
+  if (known) {
+    mergeConfig(given);
+    storeTimespentSections(
+      stored.map((section) => (section === known ? countSecond(section, now) : section)),
+    );
+    startTicks();
+    watchVisibility();
+    return;
+  }
+  initTimespent(given);
+  pushNewTimespent(now);
+};

@@ -1,0 +1,20 @@
+import { pageDocument } from '../platform/page';
+import { system } from '../timing/system';
+import { getHostTag } from './getHostTag';
+
+const DELAY = 60000;
+
+const countScripts = (): void => {
+  const scripts = [...(pageDocument.scripts ?? [])].reverse();
+  if (scripts.length === 0) return;
+  const group = system.group('mc-srp', 0, true);
+  for (const script of scripts) {
+    if (script.src && !script.hasAttribute('crossorigin')) group.add(getHostTag(script.src), 0, 1);
+  }
+  group.stop(1);
+};
+
+/** Counts, a minute later, the scripts whose errors the browser hides: those without a cross-origin attribute. */
+export const initScript = (): void => {
+  setTimeout(countScripts, DELAY);
+};

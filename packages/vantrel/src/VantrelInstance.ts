@@ -1,0 +1,210 @@
+import { initAnalytics, sendAnalyticsEvent } from './analyticsMirror';
+import { diagnostics } from './diagnostics';
+import { formatIntervals } from './intervals';
+import { library } from './library';
+import { copyRecord, deepMerge } from './records';
+import { settings } from './settings';
+import { normalizeSplit } from './splitIds';
+import type {
+  Config,
+  MetricName,
+  Middleware,
+  MiddlewareResult,
+  MirrorOption,
+  Params,
+  QueueConfig,
+} from './types';
+import { describeError, findTooLong, VALIDATION_ERRORS } from './validation';
+
+/** Fields that identify the page; only its first configuration may set them. */
+const protectedParams = ['zorvanPrefix', 'split', 'r', 'pgid', 'utm', 'o_ss', 'o_v'] as const;
+
+/** Fields that every hit takes from the configuration. */
+const CONFIG_FIELDS = ['split', 'r', 'pgid', 'utm', 'o_ss', 'o_v', 'baseQuery'] as const;
+
+const createConfig = (): Config => ({
+  vantrelZorvanUrl: settings.counterUrl,
+  pgid: (Date.now() + Math.random()).toString(36),
+  zorvanPrefix: '',
+  r: typeof document === 'undefined' ? '' : document.referrer,
+  defaultParams: { p: 'quillon', t_feature: '', v: 1, skipdwh: false },
+});
+
+const joinName = (name: MetricName): string => (typeof name === 'string' ? name : name.join('_'));
+
+/** Completes hits from its configuration, checks them and hands them to the shared queue. */
+export class VantrelInstance {
+  readonly logger = library.queue.logger;
+  private config = createConfig();
+
+  setConfig(given: Partial<Config> = {}, force = false): void {
+    this.unsafeSetConfig(library.configured ? this.deleteProtectedParams(given) : given, force);
+  }
+
+  /** Like `setConfig`, protected fields included. With `force` the record itself becomes the configuration. */
+  unsafeSetConfig(given: Partial<Config> = {}, force = false): void {
+    library.configured = true;
+    const record = force ? given : { ...given };
+    if (record.split) record.split = normalizeSplit(record.split);
+    let current = this.config;
+    if (record.defaultParams?.i) {
+      record.defaultParams = { ...record.defaultParams, i: this.formatIntervals(record.defaultParams.i) };
+      current = { ...current, defaultParams: { ...current.defaultParams, i: undefined } };
+    }
+    this.config = (force ? record : deepMerge(current, record)) as Config;
+    if (record.gaTrackingId) initAnalytics(record.gaTrackingId);
+  }
+
+  addSplit(split: string): void {
+    this.config.split = normalizeSplit(`${this.config.split ?? ''}s${split}`);
+  }
+
+  getConfig(): Config {
+    return copyRecord(this.config);
+  }
+
+  /** How many hits the page has made, refused ones included. */
+  getTotalSended(): number {
+    return library.uid;
+  }
+
+  setQueueConfig(given: Partial<QueueConfig>): void {
+    library.queue.setConfig(given);
+  }
+
+  getQueueConfig(): QueueConfig {
+    return library.queue.getConfig();
+  }
+
+  /** A new instance that starts from this one's configuration. */
+  getInstanceCopy(): VantrelInstance {
+    library.configured = false;
+    const copy = new VantrelInstance();
+    copy.setConfig(this.config, true);
+    return copy;
+  }
+
+  send(name: MetricName, params?: Params, ga?: MirrorOption): void {
+    this.sendHit(name, params, ga, true);
+  }
+
+  /** Sends the hit and everything that waits, without waiting for the timer. */
+  sendImmediately(name: MetricName, params?: Params, ga?: MirrorOption): void {
+    this.send(name, params, ga);
+    library.queue.process();
+  }
+
+  addMiddleware(middleware: Middleware): void {
+    this.config.middlewares ??= [];
+    if (!this.config.middlewares.includes(middleware)) this.config.middlewares.push(middleware);
+  }
+
+  removeMiddleware(middleware: Middleware): void {
+    const { middlewares = [] } = this.config;
+    const index = middlewares.indexOf(middleware);
+    if (index >= 0) middlewares.splice(index, 1);
+  }
+
+  private deleteProtectedParams(given: Partial<Config>): Partial<Config> {
+    const record = { ...given };
+    for (const name of protectedParams) delete record[name];
+    return record;
+  }
+
+  private sendHit(name: MetricName, params: Params | undefined, ga: MirrorOption, ownErrors: boolean): void {
+    if (ownErrors && !library.configured && name !== VALIDATION_ERRORS.not_configured) {
+      this.logOwnError({ ...params, t: joinName(name) }, VALIDATION_ERRORS.not_configured);
+      diagnostics.warning('Your vantrel instance is not configured');
+    }
+
+    const given = this.applyMiddlewares(name, params, ga);
+    const joinedName = joinName(given.t);
+    const hit = this.assemble(joinedName, given.params);
+
+    const refusal = this.validate(hit, ownErrors);
+    if (refusal) {
+      diagnostics.log('vantrel', hit.uid, hit);
+      diagnostics.error(refusal);
+      return;
+    }
+    if (this.config.verbose) {
+      diagnostics.log('vantrel', hit.uid, hit.t, hit, ...(given.ga ? ['GA: ', true] : []));
+    }
+    library.queue.push(this.config.vantrelZorvanUrl, hit);
+    this.mirror(joinedName, hit, given.ga);
+  }
+
+  private applyMiddlewares(name: MetricName, params: Params = {}, ga: MirrorOption): MiddlewareResult {
+    const { middlewares } = this.config;
+    if (!middlewares?.length) return { t: name, params, ga };
+    // They may write into what they get.
+    let result: MiddlewareResult = { t: name, params: { ...params }, ga };
+    for (const middleware of middlewares) {
+      try {
+        result = middleware(result.t, result.params, result.ga);
+      } catch (error) {
+        diagnostics.error('vantrel middleware failed:', error);
+      }
+    }
+    return result;
+  }
+
+  private assemble(name: string, params: Params): Params {
+    const { defaultParams, expid, zorvanPrefix } = this.config;
+    const i = this.formatIntervals(params.i);
+    const given = i === params.i ? params : { ...params, i };
+    const hit: Params = deepMerge(defaultParams ?? {}, expid ? { dwh: { expid } } : {}, given);
+    // These are the page's; no hit may set them.
+    for (const field of CONFIG_FIELDS) hit[field] = this.config[field];
+    hit.uid = library.uid++;
+    if (hit.skipdwh === true) hit.dwh = undefined;
+    hit.t = hit.t_feature ? `${hit.t_feature}_${name}` : name;
+    if (zorvanPrefix) hit.t = `${zorvanPrefix}_${hit.t}`;
+    hit.t_feature = undefined;
+    return hit;
+  }
+
+  /** Removes remote-log fields that may not be sent. Returns why the whole hit is refused, if it is. */
+  private validate(hit: Params, ownErrors: boolean): string | undefined {
+    const { rlog, uid } = hit;
+    const hasMessage = hit.rlog_message !== undefined && hit.rlog_message !== null;
+    if (rlog?.includes('.')) {
+      if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_dot_error, rlog);
+      diagnostics.error(`Zorvan #${uid}: rlog can not contain file extension`);
+    } else if (hasMessage && !rlog) {
+      if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_msg_abs);
+      diagnostics.error(`Zorvan #${uid}: rlog_message would not be sent without rlog`);
+    }
+    if (!rlog || !hasMessage || rlog.includes('.')) {
+      hit.rlog = undefined;
+      hit.rlog_message = undefined;
+    }
+    const tooLong = findTooLong(hit);
+    if (!tooLong) return undefined;
+    const { text, limit } = tooLong;
+    if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.too_long, text.slice(0, limit));
+    return `Zorvan #${uid}: value is too long: ${text} (len: ${text.length}, limit: ${limit})`;
+  }
+
+  private logOwnError(hit: Params, code: VALIDATION_ERRORS, value?: string): void {
+    this.sendHit(code, { skipdwh: true, ...describeError(hit, code, value) }, undefined, false);
+  }
+
+  private formatIntervals(given: unknown) {
+    return formatIntervals(given, this.config.defaultParams?.v ?? 1);
+  }
+
+  private mirror(name: string, hit: Params, ga: MirrorOption): void {
+    const { gaTrackingId } = this.config;
+    if (ga === true && !gaTrackingId) {
+      diagnostics.error(`Zorvan #${hit.uid}: no GA tracking id specified`);
+      return;
+    }
+    const trackingId = typeof ga === 'string' ? ga : gaTrackingId;
+    if (!ga || !trackingId || library.queue.isIdle()) return;
+    initAnalytics(trackingId);
+    const intervals = Object.entries(hit.i ?? {});
+    if (intervals.length === 0) sendAnalyticsEvent(trackingId, name, hit.v);
+    for (const [interval, value] of intervals) sendAnalyticsEvent(trackingId, `${name}_${interval}`, value);
+  }
+}
