@@ -1,0 +1,11 @@
+export {
+  cookieCleaner,
+  createArgCleeaner,
+  createCleaner,
+  createPropCleaner,
+  defaultCleaners,
+  emailCleaner,
+  secretCleaner,
+  tokenCleaner,
+} from './cleaners';
+export { saveLogAsBlob } from './saveLogAsBlob';

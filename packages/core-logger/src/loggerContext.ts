@@ -1,0 +1,62 @@
+import type { Adder, LoggerOptions, ScopeHandle } from './createLogger';
+import type { LogEntry } from './entry';
+
+/** Where a logger files at this moment: its root, or the scope whose executor runs. */
+export interface ScopeContext {
+  readonly logger: Adder;
+  parent: LogEntry;
+}
+
+/** The scope whose executor runs. */
+export interface LoggerContext {
+  readonly entry: LogEntry;
+  scope: ScopeHandle;
+  readonly logger: Adder;
+  readonly options: LoggerOptions;
+  readonly scopeContext: ScopeContext;
+}
+
+export interface ContextSnapshot {
+  activeContext: LoggerContext | null;
+  ctx: LoggerContext;
+  scope: ScopeHandle;
+  scopeContext: ScopeContext;
+  scopeContextParent: LogEntry;
+}
+
+let activeContext: LoggerContext | null = null;
+
+export const getLoggerContext = (): LoggerContext | null => activeContext;
+
+/**
+ * Files into the scope of an executor that has returned: keep the context that `getLoggerContext` gives
+ * inside the executor, switch to it in a later callback, and revert with the snapshot after logging.
+ */
+export const switchLoggerContext = (
+  ctx: LoggerContext | null,
+  scope: ScopeHandle,
+): ContextSnapshot | null => {
+  if (!ctx) {
+    activeContext = null;
+    return null;
+  }
+  const { scopeContext } = ctx;
+  const snapshot = {
+    activeContext,
+    ctx,
+    scope: ctx.scope,
+    scopeContext,
+    scopeContextParent: scopeContext.parent,
+  };
+  activeContext = ctx;
+  ctx.scope = scope;
+  scopeContext.parent = scope._scopeEntry;
+  return snapshot;
+};
+
+export const revertLoggerContext = (snapshot: ContextSnapshot | null): void => {
+  if (!snapshot) return;
+  snapshot.ctx.scope = snapshot.scope;
+  snapshot.scopeContext.parent = snapshot.scopeContextParent;
+  activeContext = snapshot.activeContext;
+};
