@@ -1,0 +1,13 @@
+import type { IconTree } from './iconTree';
+
+/** A picture 16 high, whose paths take the fill of the element around them. */
+export const outlines = (width: 16 | 20, paths: readonly IconTree['attrs'][]): IconTree => ({
+  name: 'svg',
+  attrs: {
+    width: `${width}`,
+    height: '16',
+    viewBox: `0 0 ${width} 16`,
+    xmlns: 'http://www.w3.org/2000/svg',
+  },
+  childs: paths.map((attrs) => ({ name: 'path', attrs })),
+});
