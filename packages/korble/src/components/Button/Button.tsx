@@ -1,0 +1,195 @@
+import clsx from 'clsx';
+import type { CSSProperties, ReactNode } from 'react';
+import { type BaseProps, baseProps } from '../assets/baseProps';
+import { getTextChildren, type TextChildren } from '../assets/getTextChildren';
+import { modsClassName } from '../assets/modsClassName';
+import { createViewportClasses } from '../assets/viewportStylesHelper';
+import Icon from '../Icon/Icon';
+import type { IconTree } from '../Icon/iconTree';
+import Progress from '../Progress/Progress';
+import { useResponsive } from '../theming/contexts';
+import type { ClassMap, ClassOverrides } from '../theming/styleTypes';
+import { getSvgColor } from '../utils/getSvgColor';
+import { useStyles } from './Button.styles';
+import { IconColoredButton } from './IconColoredButton';
+
+const FLAGS = [
+  'primary',
+  'warning',
+  'danger',
+  'secondary',
+  'fluid',
+  'large',
+  'small',
+  'flat',
+  'contrast',
+  'disabled',
+] as const;
+
+export interface ButtonProps
+  extends BaseProps,
+    TextChildren,
+    Partial<Record<(typeof FLAGS)[number], boolean>> {
+  variant?: 'regular' | 'flat' | 'contrast';
+  /** Makes a button with nothing but an icon a circle. */
+  round?: boolean;
+  /** Puts a spinner in place of the label and switches the button off. */
+  progress?: boolean;
+  /** Puts a small spinner before the label; the button still works. */
+  progressText?: boolean;
+  icon?: IconTree | null;
+  iconAfter?: IconTree | null;
+  /** Stands in place of `iconAfter`. */
+  contentAfter?: ReactNode;
+  iconSizeX?: number;
+  iconColorInherit?: boolean;
+  /** "stretch" lays icon, label and the rest out in one row, in which the label takes what is left. */
+  textMode?: 'auto' | 'stretch';
+  textAlign?: CSSProperties['textAlign'];
+  type?: 'button' | 'submit' | 'reset';
+  dangerouslyApplyFocusStyle?: boolean;
+  dangerouslyApplyHoverStyle?: boolean;
+  dangerouslyApplyActiveStyle?: boolean;
+  dangerouslyStopAnimation?: boolean;
+  classes?: ClassOverrides;
+}
+
+interface ContentProps {
+  classes: ClassMap<'inner' | 'innerContent' | 'iconWithText' | 'contentWithText' | 'contentWithTextBefore'>;
+  isAfter?: boolean;
+  isIcon?: boolean;
+  hasText: boolean;
+  children: ReactNode;
+}
+
+/** What stands beside the label, with a gap between the two. */
+const Content = ({ classes, isAfter = false, isIcon = false, hasText, children }: ContentProps) => (
+  <div
+    className={clsx(
+      classes.inner,
+      classes.innerContent,
+      hasText && isIcon && classes.iconWithText,
+      hasText && (isAfter ? classes.contentWithTextBefore : classes.contentWithText),
+    )}
+  >
+    {children}
+  </div>
+);
+
+interface WrappedProgressProps
+  extends Pick<
+    ButtonProps,
+    'progress' | 'progressText' | 'primary' | 'variant' | 'dangerouslyStopAnimation'
+  > {
+  classes: ClassMap<'inner' | 'progress' | 'progressText'>;
+}
+
+function WrappedProgress({
+  classes,
+  progress,
+  progressText,
+  primary,
+  variant,
+  ...rest
+}: WrappedProgressProps) {
+  const isOnBackground = variant !== 'flat' && variant !== 'contrast';
+  return (
+    <div className={clsx(classes.inner, progressText && classes.progressText)}>
+      <div className={clsx(progress && classes.progress)}>
+        <Progress
+          size={progress ? 20 : 16}
+          accent={primary && isOnBackground}
+          primary={primary && !isOnBackground}
+          dangerouslyStopAnimation={rest.dangerouslyStopAnimation}
+        />
+      </div>
+    </div>
+  );
+}
+
+/** The kit's push button. A button with nothing but an icon needs a `title`: it is the button's name. */
+export default function Button(props: ButtonProps) {
+  const { variant = 'regular', icon, iconAfter, contentAfter, iconSizeX, progress, progressText } = props;
+  const responsive = useResponsive();
+  const classes = useStyles(props);
+
+  const label = getTextChildren(props);
+  const hasText = Boolean(label);
+  const isIconOnly = Boolean(icon || iconAfter) && !hasText && !contentAfter;
+  const inheritsIconColor = Boolean(props.iconColorInherit || isIconOnly);
+
+  const className = clsx(
+    classes.base,
+    modsClassName(classes, props, ...FLAGS),
+    variant === 'flat' && classes.variantFlat,
+    variant === 'contrast' && classes.variantContrast,
+    inheritsIconColor && classes.bgColorInheritFromIcon,
+    isIconOnly && classes.icon,
+    isIconOnly && props.round && classes.round,
+    progress && classes.progressWrapper,
+    props.dangerouslyApplyFocusStyle && classes.focus,
+    props.dangerouslyApplyHoverStyle && classes.hover,
+    props.dangerouslyApplyActiveStyle && classes.active,
+    createViewportClasses({ classes, responsive }),
+  );
+
+  const content = (
+    <>
+      {icon && (
+        <Content classes={classes} hasText={hasText} isIcon>
+          <Icon icon={icon} sizeX={iconSizeX} />
+        </Content>
+      )}
+      {(progress || progressText) && (
+        <WrappedProgress
+          classes={classes}
+          progress={progress}
+          progressText={progressText}
+          primary={props.primary}
+          variant={variant}
+          dangerouslyStopAnimation={props.dangerouslyStopAnimation}
+        />
+      )}
+      <span
+        className={`${classes.inner} ${classes.innerTextWrapper}`}
+        style={progress ? { visibility: 'hidden' } : undefined}
+      >
+        {label}
+      </span>
+      {contentAfter ? (
+        <Content classes={classes} hasText={hasText} isAfter>
+          {contentAfter}
+        </Content>
+      ) : (
+        iconAfter && (
+          <Content classes={classes} hasText={hasText} isAfter isIcon>
+            <Icon icon={iconAfter} sizeX={iconSizeX} />
+          </Content>
+        )
+      )}
+    </>
+  );
+
+  const attrs = {
+    ...baseProps(props),
+    type: props.type ?? 'button',
+    className,
+    disabled: Boolean(props.disabled || progress),
+    'aria-busy': progress || progressText ? true : undefined,
+    // Screen readers skip the hidden label.
+    'aria-label': progress && typeof label === 'string' ? label : undefined,
+    style: { textAlign: props.textAlign ?? 'center' },
+    children:
+      props.textMode === 'stretch' ? <div className={classes.wrapperStretch}>{content}</div> : content,
+  } as const;
+  if (!icon || !inheritsIconColor || !getSvgColor(icon)) return <button {...attrs} />;
+  return (
+    <IconColoredButton
+      {...attrs}
+      icon={icon}
+      variant={variant}
+      startsHovered={props.dangerouslyApplyHoverStyle}
+      startsActive={props.dangerouslyApplyActiveStyle}
+    />
+  );
+}

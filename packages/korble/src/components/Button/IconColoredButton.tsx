@@ -1,0 +1,31 @@
+import { type ButtonHTMLAttributes, useRef } from 'react';
+import { useActive } from '../hooks/useActive';
+import { useHover } from '../hooks/useHover';
+import type { IconTree } from '../Icon/iconTree';
+import { useTheme } from '../theming/contexts';
+import { useStateFunctions } from '../theming/useStateFunctions';
+import { getSvgColor } from '../utils/getSvgColor';
+
+interface IconColoredButtonProps extends ButtonHTMLAttributes<HTMLButtonElement> {
+  icon: IconTree;
+  variant: string;
+  startsHovered?: boolean;
+  startsActive?: boolean;
+}
+
+/**
+ * The element of a button whose icon brings a colour along: the ground of a regular button takes it, the text of
+ * the others. Only such buttons watch the pointer.
+ */
+export function IconColoredButton(props: IconColoredButtonProps) {
+  const { icon, variant, startsHovered = false, startsActive = false, style, ...attrs } = props;
+  const ref = useRef<HTMLButtonElement>(null);
+  const { stateHover, stateActive } = useStateFunctions({ ref, theme: useTheme() });
+  const [isHovered] = useHover({ ref, defaultValue: startsHovered });
+  const [isActive] = useActive({ ref, defaultValue: startsActive });
+
+  const toState = isActive ? stateActive : isHovered ? stateHover : undefined;
+  const colors =
+    variant === 'regular' ? { backgroundColor: getSvgColor(icon, toState) } : { color: getSvgColor(icon) };
+  return <button {...attrs} ref={ref} style={{ ...style, ...colors }} />;
+}

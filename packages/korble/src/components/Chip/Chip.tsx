@@ -1,0 +1,60 @@
+import close from '@tessaly/icons/src/quillon/actions/close';
+import clsx from 'clsx';
+import type { MouseEvent } from 'react';
+import Avatar from '../Avatar/Avatar';
+import { type BaseProps, baseProps } from '../assets/baseProps';
+import { modsClassName } from '../assets/modsClassName';
+import Icon from '../Icon/Icon';
+import Text from '../Text/Text';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { useStyles } from './Chip.styles';
+
+export interface ChipProps extends BaseProps {
+  text?: string;
+  avatar?: string | null;
+  /** Adds a cross that calls it. The click goes on to the chip's own `onClick` unless this handler stops it. */
+  onCloseClick?: (event: MouseEvent<HTMLElement>) => void;
+  mode?: 'base' | 'square' | 'largeRoundedSquare';
+  square?: boolean;
+  /** This and the next two show the look of a state that the chip is not in. */
+  hover?: boolean;
+  focus?: boolean;
+  active?: boolean;
+  error?: boolean;
+  classes?: ClassOverrides;
+}
+
+/** A token for one chosen thing, such as a contact. */
+export default function Chip(props: ChipProps) {
+  const { text, avatar, onCloseClick, mode, error } = props;
+  const classes = useStyles(props);
+  const className = clsx(
+    classes.chip,
+    modsClassName(classes, props, 'square', 'active', 'focus', 'hover', 'error'),
+    mode === 'square' && classes.square,
+    mode === 'largeRoundedSquare' && classes.largeRoundedSquare,
+  );
+  return (
+    <div {...baseProps(props)} className={className} data-test-error={error}>
+      {avatar && (
+        <div className={classes.avatar}>
+          <Avatar image={avatar} tiny />
+        </div>
+      )}
+      <div className={classes.text}>
+        <Text mode="control">{text}</Text>
+      </div>
+      {onCloseClick && (
+        <button
+          type="button"
+          className={classes.crossWrapper}
+          data-test-id="chip-cross"
+          aria-label="Удалить"
+          onClick={onCloseClick}
+        >
+          <Icon icon={close} />
+        </button>
+      )}
+    </div>
+  );
+}

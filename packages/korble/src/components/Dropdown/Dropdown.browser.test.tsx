@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import Dropdown, { type DropdownProps } from './Dropdown';
+
+const onChange = vi.fn();
+
+async function draw(props: DropdownProps) {
+  onChange.mockReset();
+  await render(
+    <div style={{ padding: 50 }}>
+      <Dropdown overlay={<b>panel</b>} onChangeExpandState={onChange} {...props}>
+        {(isOpen) => (isOpen ? 'opened' : 'closed')}
+      </Dropdown>
+      <p>elsewhere</p>
+    </div>,
+  );
+  // A click counts from the task after mounting on.
+  await new Promise((resolve) => setTimeout(resolve));
+}
+
+const click = (text: string) => page.getByText(text, { exact: true }).click();
+const isShown = () => page.getByText('panel').query() !== null;
+const getReports = () => onChange.mock.calls.flat();
+
+function Pages() {
+  const [isNext, setIsNext] = useState(false);
+  return isNext ? <i>next page</i> : <b onClick={() => setIsNext(true)}>panel</b>;
+}
+
+it('opens and closes by itself', async () => {
+  await draw({});
+  await click('closed');
+  expect(isShown()).toBe(true);
+  await click('panel');
+  expect(isShown()).toBe(true);
+  await click('opened');
+  expect(isShown()).toBe(false);
+  await click('closed');
+  await click('elsewhere');
+  expect(isShown()).toBe(false);
+  await click('elsewhere');
+  expect(getReports()).toEqual([true, false, true, false, false]);
+});
+
+it.each([
+  [true, 'opened', [false, false]],
+  [false, 'closed', [true]],
+])('only reports while its owner decides: open %s', async (open, area, reports) => {
+  await draw({ open });
+  await click(area);
+  await click('elsewhere');
+  expect(isShown()).toBe(open);
+  expect(getReports()).toEqual(reports);
+});
+
+it('closes at a click in a panel that is drawn into another element, after the handler there', async () => {
+  const onClick = vi.fn(() => expect(isShown()).toBe(true));
+  await draw({ overlayContainer: document.body, overlay: <b onClick={onClick}>panel</b> });
+  await click('closed');
+  await click('panel');
+  expect(onClick).toHaveBeenCalledOnce();
+  expect(isShown()).toBe(false);
+});
+
+it('stays open when the click replaces the clicked part of its panel', async () => {
+  await draw({ overlay: <Pages /> });
+  await click('closed');
+  await click('panel');
+  await expect.element(page.getByText('next page')).toBeVisible();
+  expect(getReports()).toEqual([true]);
+});
+
+it('lets its content close it', async () => {
+  await draw({ overlay: ({ closeOverlay }) => <b onClick={closeOverlay}>panel</b> });
+  await click('closed');
+  await click('panel');
+  expect(isShown()).toBe(false);
+});

@@ -1,0 +1,63 @@
+import clsx from 'clsx';
+import { type ReactNode, useState } from 'react';
+import { functionalProp } from '../assets/baseProps';
+import Overlay, { type OverlayProps, type OverlayRef } from '../Overlay/Overlay';
+import type { ClassOverrides } from '../theming/styleTypes';
+import View, { type ViewProps } from '../View/View';
+import { useStyles } from './Dropdown.styles';
+import { useExpandState } from './useExpandState';
+
+export interface DropdownProps
+  extends Omit<ViewProps, 'children' | 'className' | 'onClickSelf' | 'onClickOutside'>,
+    Pick<OverlayProps, 'placement' | 'reservePlacement' | 'autoOverflow' | 'customScroll' | 'customXY'> {
+  /** Given, the owner decides whether the panel is open. */
+  open?: boolean | null;
+  /** Told what the user asks for; without `open` also at every click outside, even while the panel is closed. */
+  onChangeExpandState?: (isOpen: boolean) => void;
+  children?: ReactNode | ((isOpen: boolean) => ReactNode);
+  overlay?: ReactNode | ((options: { closeOverlay: () => void }) => ReactNode);
+  /** "text" suits text fields. */
+  mode?: 'normal' | 'text';
+  /** An element to draw the panel into. Every click in such a panel counts as a click outside. */
+  overlayContainer?: Element | null;
+  /** Leaves out the panel's padding. */
+  pureOverlay?: boolean;
+  minOverlayHeight?: number;
+  alwaysAdjustOverlay?: boolean;
+  overlayRef?: OverlayRef;
+  classes?: ClassOverrides;
+}
+
+/** An area that opens a panel when it is clicked. */
+export default function Dropdown(props: DropdownProps) {
+  const classes = useStyles(props);
+  const { isOpen, toggle, hide } = useExpandState(props);
+  const [area, setArea] = useState<HTMLDivElement | null>(null);
+  const textClass = props.mode === 'text' && classes.textMixin;
+  return (
+    <View {...props} className={clsx(classes.dropdown, textClass)} onClickSelf={hide} onClickOutside={hide}>
+      <div ref={setArea} className={clsx(classes.underlay, textClass)} onClick={toggle}>
+        {functionalProp(props.children, isOpen)}
+      </div>
+      {isOpen && (
+        <Overlay
+          mode="dropdown"
+          underlayElement={area}
+          container={props.overlayContainer}
+          placement={props.placement}
+          reservePlacement={props.reservePlacement}
+          customXY={props.customXY}
+          autoOverflow={props.autoOverflow}
+          minHeight={props.minOverlayHeight}
+          alwaysAdjust={props.alwaysAdjustOverlay}
+          customScroll={props.customScroll}
+          forwardRef={props.overlayRef}
+        >
+          <div className={props.pureOverlay ? undefined : classes.overlayContent}>
+            {functionalProp(props.overlay, { closeOverlay: hide })}
+          </div>
+        </Overlay>
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,20 @@
+import { createViewportStyles } from '../assets/viewportStylesHelper';
+import { createUseStyles } from '../theming/createUseStyles';
+import type { StyleMap } from '../theming/styleTypes';
+import type { ResolvedTheme } from '../theming/types';
+
+const hidden = { display: 'none' };
+
+export const styles = (theme: ResolvedTheme) =>
+  ({
+    // Inline, so that a box around a block adds no line of its own to the block's height.
+    base: { display: 'inline' },
+    block: { display: 'block' },
+    hiddenDesktop: {},
+    ...createViewportStyles(
+      { touch: { '&:not($hiddenDesktop)': hidden }, desktopS: { '&$hiddenDesktop': hidden } },
+      theme,
+    ),
+  }) satisfies StyleMap;
+
+export const useStyles = createUseStyles(styles, 'HiddenResponsive');

@@ -1,0 +1,205 @@
+import { type ReactNode, useState } from 'react';
+import { afterEach, expect, it } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import Overlay, { type OverlayProps } from './Overlay';
+
+interface BesideProps extends OverlayProps {
+  /** Left, top, width and height of the underlay. */
+  underlay: [number, number, number, number];
+  content?: ReactNode;
+}
+
+const Box = ({ width = 240, height = 60 }) => <div style={{ width, height }} data-test-id="content" />;
+
+function Beside({ underlay: [left, top, width, height], ...props }: BesideProps) {
+  const [underlay, setUnderlay] = useState<Element | null>(null);
+  return (
+    <div style={{ position: 'fixed', left, top }}>
+      <div ref={setUnderlay} style={{ width, height }} />
+      <Overlay underlayElement={underlay} {...props} />
+    </div>
+  );
+}
+
+const getRect = (testId: string) => {
+  const { left, top, width, height } = document
+    .querySelector(`[data-test-id^="${testId}"]`)!
+    .getBoundingClientRect();
+  return { left, top, width, height };
+};
+
+afterEach(() => page.viewport(1024, 700));
+
+it('turns to its reserve placement at the edge of the window, and back when there is room', async () => {
+  await page.viewport(1024, 700);
+  await render(
+    <Beside underlay={[800, 100, 150, 40]} arrow placement="right" reservePlacement="bottom">
+      <Box />
+    </Beside>,
+  );
+  expect(getRect('overlay')).toEqual({ left: 755, top: 152, width: 240, height: 60 });
+  expect(getRect('overlay-arrow')).toEqual({ left: 869, top: 144, width: 12, height: 8 });
+
+  await page.viewport(1400, 700);
+  await expect.poll(() => getRect('overlay').left).toBe(962);
+  expect(getRect('overlay-arrow')).toEqual({ left: 954, top: 114, width: 8, height: 12 });
+});
+
+it('cuts a list to the room below its field and lets it scroll', async () => {
+  await page.viewport(1024, 700);
+  await render(
+    <Beside underlay={[100, 600, 200, 40]} autoOverflow mode="dropdown" placement="bottomLeft">
+      <Box height={300} />
+    </Beside>,
+  );
+  expect(getRect('overlay')).toMatchObject({ left: 100, top: 648, height: 44 });
+  const list = document.querySelector('[data-test-id="content"]')!.parentElement!;
+  list.scrollTop = 1000;
+  expect(list.scrollTop).toBe(256);
+});
+
+it('turns up where a list has too little room, and then shows it whole', async () => {
+  await page.viewport(1024, 700);
+  const list = (
+    <Beside
+      underlay={[100, 500, 200, 40]}
+      autoOverflow
+      minHeight={200}
+      placement="bottom"
+      reservePlacement="top"
+    >
+      <Box height={300} />
+    </Beside>
+  );
+  await render(list);
+  expect(getRect('overlay')).toMatchObject({ top: 192, height: 300 });
+});
+
+it('sets no height while the underlay lies below the window', async () => {
+  await render(
+    <Beside underlay={[100, 800, 200, 40]} autoOverflow placement="bottomLeft">
+      <Box />
+    </Beside>,
+  );
+  expect(getRect('overlay').height).toBe(60);
+});
+
+it('measures its full size while it grows, and grows on', async () => {
+  await render(
+    <Beside underlay={[800, 100, 150, 40]} animated placement="right" reservePlacement="bottom">
+      <Box />
+    </Beside>,
+  );
+  const overlay = document.querySelector<HTMLElement>('[data-test-id="overlay"]')!;
+  expect(overlay.style.left).toBe('-45px');
+  const [animation] = overlay.getAnimations() as CSSAnimation[];
+  expect(animation).toMatchObject({ animationName: 'overlayScaling-bottom', playState: 'running' });
+
+  window.dispatchEvent(new Event('resize'));
+  await new Promise(requestAnimationFrame);
+  expect(overlay.getAnimations()[0]).toBe(animation);
+  await animation!.finished;
+  expect(getRect('overlay').width).toBe(240);
+});
+
+it.each<[OverlayProps, { overlay: number[]; arrow: number[] }]>([
+  [{ placement: 'topLeft' }, { overlay: [388, 228], arrow: [400, 288, 12, 8] }],
+  [{ placement: 'topRight' }, { overlay: [372, 228], arrow: [588, 288, 12, 8] }],
+  [{ placement: 'top' }, { overlay: [380, 228], arrow: [494, 288, 12, 8] }],
+  [{ placement: 'left' }, { overlay: [148, 290], arrow: [388, 314, 8, 12] }],
+  [{ placement: 'rightTop' }, { overlay: [612, 288], arrow: [604, 300, 8, 12] }],
+  [
+    { placement: 'topLeft', arrowMode: 'soft' },
+    { overlay: [348, 228], arrow: [368, 288, 80, 10] },
+  ],
+  [
+    { placement: 'bottom', arrowMode: 'soft' },
+    { overlay: [380, 352], arrow: [460, 342, 80, 10] },
+  ],
+  [
+    { placement: 'left', arrowMode: 'soft' },
+    { overlay: [148, 290], arrow: [388, 280, 10, 80] },
+  ],
+  [
+    { placement: 'right', arrowMode: 'soft' },
+    { overlay: [612, 290], arrow: [602, 280, 10, 80] },
+  ],
+  [
+    { placement: 'topLeftCorner', arrowMode: 'soft' },
+    { overlay: [406, 228], arrow: [406, 288, 40, 10] },
+  ],
+  [
+    { placement: 'topRightCorner', arrowMode: 'soft' },
+    { overlay: [354, 228], arrow: [554, 288, 40, 10] },
+  ],
+  [
+    { placement: 'bottomLeftCorner', arrowMode: 'soft' },
+    { overlay: [406, 352], arrow: [406, 342, 40, 10] },
+  ],
+  [
+    { placement: 'bottomRightCorner', arrowMode: 'soft' },
+    { overlay: [354, 352], arrow: [554, 342, 40, 10] },
+  ],
+  [
+    { placement: 'leftTopCorner', arrowMode: 'soft' },
+    { overlay: [148, 306], arrow: [388, 306, 10, 40] },
+  ],
+  [
+    { placement: 'rightTopCorner', arrowMode: 'soft' },
+    { overlay: [612, 306], arrow: [602, 306, 10, 40] },
+  ],
+])('joins overlay and underlay with an arrow: %o', async (props, places) => {
+  await render(
+    <Beside underlay={[400, 300, 200, 40]} arrow {...props}>
+      <Box />
+    </Beside>,
+  );
+  const arrow = document.querySelector('[data-test-id^="overlay-arrow"]')!;
+  const { left, top, width, height } = (arrow.querySelector('svg') ?? arrow).getBoundingClientRect();
+  const overlay = getRect('overlay');
+  expect({ overlay: [overlay.left, overlay.top], arrow: [left, top, width, height] }).toEqual(places);
+});
+
+function Growing({ updateSize }: { updateSize: () => void }) {
+  const [height, setHeight] = useState(60);
+  const grow = () => {
+    setHeight(100);
+    updateSize();
+  };
+  return (
+    <button type="button" style={{ display: 'block', height, padding: 0, border: 0 }} onClick={grow}>
+      grow
+    </button>
+  );
+}
+
+it('is placed again when its content says so, when its placement changes, or at every render if asked', async () => {
+  const draw = (props: Partial<BesideProps>) => (
+    <Beside underlay={[400, 300, 200, 40]} {...props}>
+      {(updateSize) => <Growing updateSize={updateSize} />}
+    </Beside>
+  );
+  const { rerender } = await render(draw({ placement: 'top' }));
+  expect(getRect('overlay').top).toBe(232);
+  await page.getByText('grow').click();
+  await expect.poll(() => getRect('overlay').top).toBe(192);
+
+  await rerender(draw({ placement: 'bottom' }));
+  expect(getRect('overlay').top).toBe(348);
+
+  const moved: Partial<BesideProps> = { placement: 'customXY', customXY: { x: 10 }, alwaysAdjust: true };
+  await rerender(draw(moved));
+  await rerender(draw({ ...moved, customXY: { x: 50 } }));
+  expect(getRect('overlay').left).toBe(450);
+});
+
+it('stands beside its underlay when it is drawn into another element', async () => {
+  await render(
+    <Beside underlay={[400, 300, 200, 40]} container={document.body} placement="bottomLeft">
+      <Box />
+    </Beside>,
+  );
+  expect(document.querySelector('[data-test-id="overlay"]')!.parentElement).toBe(document.body);
+  expect(getRect('overlay')).toMatchObject({ left: 400, top: 348 });
+});

@@ -1,0 +1,189 @@
+import clsx from 'clsx';
+import {
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react';
+import { createPortal } from 'react-dom';
+import { functionalProp } from '../assets/baseProps';
+import { getCssWidth } from '../helpers/getCssWidth';
+import { useTheme } from '../theming/contexts';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { type AdjustResult, adjust, adjustMaxHeight, type CustomXY } from './adjustPositionUtils';
+import { calcVars } from './calcVars';
+import { useStyles } from './Overlay.styles';
+import { type ArrowMode, OverlayArrow } from './OverlayArrow';
+import Paper, { type PaperCorner, type PaperProps } from './Paper';
+import { type CornerPlacement, isCornerDirection, isPrimaryDirection, type Placement } from './placement';
+
+export type OverlayRef = ((element: HTMLDivElement | null) => void) | RefObject<HTMLDivElement | null>;
+
+export type AnimationDuration = 'animationDurationS' | 'animationDurationM' | 'animationDurationL';
+
+export interface OverlayProps {
+  placement?: Placement;
+  /** Taken when the overlay would leave the window at `placement`. */
+  reservePlacement?: Placement;
+  /** What the overlay belongs to; without it the overlay stays where it is drawn. */
+  underlayElement?: Element | null;
+  /** An element to draw the overlay into. */
+  container?: Element | null;
+  /** Keeps the overlay inside the window's height; longer content scrolls. */
+  autoOverflow?: boolean;
+  minHeight?: number;
+  customXY?: CustomXY;
+  /** Places the overlay again whenever its owner renders, not only when `placement` changes. */
+  alwaysAdjust?: boolean;
+  mode?: PaperProps['mode'];
+  arrow?: boolean;
+  arrowMode?: ArrowMode;
+  arrowColor?: string;
+  /** Lets the overlay grow out of its underlay. Only centred overlays can. */
+  animated?: boolean;
+  animationDuration?: AnimationDuration;
+  customScroll?: boolean;
+  forwardRef?: OverlayRef;
+  testId?: string;
+  /** A function gets a callback that has the overlay measured and placed again, for content that changes its size. */
+  children?: ReactNode | ((updateSize: () => void) => ReactNode);
+  classes?: ClassOverrides;
+}
+
+/** The corner at which a corner arrow joins the surface. */
+export const RightAngle: Readonly<Record<CornerPlacement, PaperCorner>> = {
+  topLeftCorner: 'bottomLeft',
+  topRightCorner: 'bottomRight',
+  leftTopCorner: 'topRight',
+  rightTopCorner: 'topLeft',
+  bottomLeftCorner: 'topLeft',
+  bottomRightCorner: 'topRight',
+};
+
+function moveArrow({ style }: HTMLElement, { placement, arrowTop, arrowLeft }: AdjustResult): void {
+  // A corner arrow has margins in its styles.
+  const px = (length: number) => (isCornerDirection(placement) ? '' : `${Math.round(length)}px`);
+  style.marginLeft = px(arrowLeft > 0 ? arrowLeft : 0);
+  style.marginRight = px(arrowLeft > 0 ? 0 : -arrowLeft);
+  style.marginTop = px(arrowTop);
+}
+
+/** Floating content that finds its place beside an element. Scrolling does not move it. */
+export default function Overlay(props: OverlayProps) {
+  const { placement, underlayElement, alwaysAdjust, forwardRef, arrowMode = 'triangle' } = props;
+  const classes = useStyles(props);
+  const theme = useTheme();
+  const root = useRef<HTMLDivElement>(null);
+  const scrollingWrapper = useRef<HTMLDivElement>(null);
+  const measure = useRef<HTMLDivElement>(null);
+  const arrow = useRef<HTMLDivElement>(null);
+  const [updates, updateSize] = useReducer((count: number) => count + 1, 0);
+  /** The placement that is tried first. It differs from `placement` after a turn that changed the height. */
+  const firstPlacement = useRef(placement);
+  const [surfacePlacement, setSurfacePlacement] = useState(placement);
+  const [finalPlacement, setFinalPlacement] = useState(placement);
+
+  const place = () => {
+    if (!underlayElement || !root.current || !scrollingWrapper.current) return;
+    const { style } = root.current;
+    const first = firstPlacement.current;
+    const distances = calcVars({
+      theme,
+      arrow: Boolean(props.arrow),
+      softArrow: arrowMode === 'soft',
+      placement: first,
+      calculateSize: (widthCalc) => getCssWidth({ element: measure.current!, widthCalc }) || 0,
+    });
+
+    style.left = '0';
+    style.top = '0';
+    // The scale-in begins at no size at all. Cut to no time it shows its end; afterwards it goes on where it was.
+    style.animationDuration = '0s';
+    const underlayRect = underlayElement.getBoundingClientRect();
+    if (props.autoOverflow) {
+      const maxHeight = adjustMaxHeight(first, { underlayRect, ...distances }, props.minHeight);
+      // While the underlay lies outside the window there is no sensible limit.
+      scrollingWrapper.current.style.maxHeight = maxHeight < 0 ? '' : `${maxHeight}px`;
+    }
+    const overlayRect = root.current.getBoundingClientRect();
+    style.animationDuration = '';
+
+    const result = adjust(first, { underlayRect, overlayRect, ...distances }, props);
+    if (result.needRecalcRect) {
+      firstPlacement.current = result.placement;
+      place();
+      return;
+    }
+    style.left = `${Math.round(result.left)}px`;
+    style.top = `${Math.round(result.top)}px`;
+    if (arrow.current) moveArrow(arrow.current, result);
+    setSurfacePlacement(first);
+    setFinalPlacement(result.placement);
+  };
+
+  // React keeps the props object when only the overlay's own state changes.
+  const ownerRender = alwaysAdjust && props;
+
+  useLayoutEffect(() => {
+    firstPlacement.current = placement;
+  }, [placement, ownerRender]);
+
+  useLayoutEffect(place, [placement, ownerRender, underlayElement, updates]);
+
+  useLayoutEffect(() => {
+    window.addEventListener('resize', updateSize);
+    return () => window.removeEventListener('resize', updateSize);
+  }, []);
+
+  const setRoot = useCallback(
+    (element: HTMLDivElement | null) => {
+      root.current = element;
+      if (typeof forwardRef === 'function') forwardRef(element);
+      else if (forwardRef) forwardRef.current = element;
+    },
+    [forwardRef],
+  );
+
+  const isAnimated = props.animated && isPrimaryDirection(finalPlacement);
+  const overlay = (
+    <div
+      ref={setRoot}
+      data-test-id="overlay"
+      className={clsx(
+        classes.overlay,
+        isAnimated && [classes.animated, classes[props.animationDuration ?? 'animationDurationL']],
+      )}
+      style={{ animationName: isAnimated ? `overlayScaling-${finalPlacement}` : undefined }}
+    >
+      <Paper
+        testId={props.testId}
+        mode={props.mode}
+        rightAngle={isCornerDirection(surfacePlacement) ? [RightAngle[surfacePlacement]] : undefined}
+      >
+        <div
+          ref={scrollingWrapper}
+          className={clsx(
+            props.customScroll && classes.customScroll,
+            props.autoOverflow && classes.autoOverflow,
+            isCornerDirection(finalPlacement) && classes.inheritBorder,
+          )}
+        >
+          {functionalProp(props.children, updateSize)}
+        </div>
+      </Paper>
+      {props.arrow && (
+        <OverlayArrow
+          ref={arrow}
+          arrowMode={arrowMode}
+          arrowColor={props.arrowColor}
+          placement={finalPlacement}
+        />
+      )}
+      <div ref={measure} className={classes.measure} ie-style="true" />
+    </div>
+  );
+  return props.container ? createPortal(overlay, props.container) : overlay;
+}

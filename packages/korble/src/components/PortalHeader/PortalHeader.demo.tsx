@@ -1,0 +1,11 @@
+import PortalHeader from './PortalHeader';
+
+export default function PortalHeaderDemo() {
+  return (
+    <>
+      <PortalHeader />
+      <br />
+      <PortalHeader title="Календарь" />
+    </>
+  );
+}

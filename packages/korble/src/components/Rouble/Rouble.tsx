@@ -1,0 +1,17 @@
+import { type BaseProps, baseProps } from '../assets/baseProps';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { useStyles } from './Rouble.styles';
+
+export interface RoubleProps extends BaseProps {
+  classes?: ClassOverrides;
+}
+
+/** The rouble sign, in a font that surely has it. */
+export default function Rouble(props: RoubleProps) {
+  const classes = useStyles(props);
+  return (
+    <span {...baseProps(props)} className={classes.rouble}>
+      ₽
+    </span>
+  );
+}

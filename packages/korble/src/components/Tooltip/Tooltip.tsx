@@ -1,0 +1,206 @@
+import close from '@tessaly/icons/src/quillon/actions/close';
+import clsx from 'clsx';
+import { createRef, type MouseEvent, PureComponent, type ReactNode } from 'react';
+import { type BaseProps, baseProps } from '../assets/baseProps';
+import { type StylesProps, withStyles } from '../decorators/withStyles';
+import HiddenResponsive from '../HiddenResponsive/HiddenResponsive';
+import Icon from '../Icon/Icon';
+import Overlay, { type OverlayProps } from '../Overlay/Overlay';
+import { styles } from './Tooltip.styles';
+
+/** How often a shown bubble looks whether the pointer is still there, in ms. */
+const checkTimeout = 100;
+
+export interface TooltipProps
+  extends BaseProps,
+    Pick<
+      OverlayProps,
+      | 'placement'
+      | 'reservePlacement'
+      | 'arrow'
+      | 'arrowMode'
+      | 'arrowColor'
+      | 'animated'
+      | 'animationDuration'
+    > {
+  children?: ReactNode;
+  /** The bubble's content. What a function returns stands in the bubble as it is, without padding or cross. */
+  overlay?: OverlayProps['children'];
+  /** Shows or hides the bubble whatever the pointer does. */
+  visible?: boolean;
+  /** How long the bubble stays after the pointer has left, in ms. */
+  delay?: number;
+  /** How long the pointer must stay before the bubble shows, in ms. */
+  delayBeforeAnimation?: number;
+  showByClick?: boolean;
+  onlyDesktop?: boolean;
+  paddingsMode?: 'default' | 'none';
+  /** The larger bubble, with a cross if there is `onClose`. */
+  promo?: boolean;
+  onClose?: (event: MouseEvent<HTMLElement>) => void;
+  /** An element to draw the bubble into. The pointer leaves the tooltip when it moves onto such a bubble. */
+  overlayContainer?: Element | null;
+  inline?: boolean;
+}
+
+type StyledTooltipProps = TooltipProps & StylesProps<keyof ReturnType<typeof styles>>;
+
+/** Shows a bubble beside its content. Of all tooltips that manage themselves, one is shown at a time. */
+class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
+  static displayName = 'Tooltip';
+  private static readonly mountedTooltips = new Set<Tooltip>();
+
+  override state = { visible: false };
+
+  private readonly wrapper = createRef<HTMLDivElement>();
+  private readonly underlay = createRef<HTMLDivElement>();
+  private enterTimer?: ReturnType<typeof setTimeout>;
+  private leaveTimer?: ReturnType<typeof setTimeout>;
+  private checkTimer?: ReturnType<typeof setTimeout>;
+
+  override componentDidMount() {
+    Tooltip.mountedTooltips.add(this);
+    // A bubble that is shown from the start learns its underlay only now.
+    this.forceUpdate();
+    this.hideOtherOverlays();
+  }
+
+  override componentWillUnmount() {
+    Tooltip.mountedTooltips.delete(this);
+    clearTimeout(this.enterTimer);
+    clearTimeout(this.checkTimer);
+    this.clearLeaveTimeout();
+  }
+
+  private get isMouseInside(): boolean {
+    return this.wrapper.current?.matches(':hover') ?? false;
+  }
+
+  private get visible(): boolean {
+    return this.props.visible ?? this.state.visible;
+  }
+
+  private readonly activateOverlay = () => {
+    clearTimeout(this.enterTimer);
+    const { delayBeforeAnimation } = this.props;
+    if (delayBeforeAnimation) this.enterTimer = setTimeout(this.showOverlay, delayBeforeAnimation);
+    else this.showOverlay();
+  };
+
+  private readonly onMouseLeave = () => this.hideOverlay();
+
+  private readonly showOverlay = () => {
+    this.hideOtherOverlays();
+    this.clearLeaveTimeout();
+    this.setState({ visible: true });
+    this.checkMouse();
+  };
+
+  /** No leave is reported when the pointer moves onto a bubble that is drawn into another element. */
+  private checkMouse() {
+    clearTimeout(this.checkTimer);
+    this.checkTimer = setTimeout(() => {
+      if (this.isMouseInside) this.checkMouse();
+      else this.hideOverlay();
+    }, checkTimeout);
+  }
+
+  private hideOverlay(force = false) {
+    // The end of an earlier stay must not cancel the bubble of a pointer that has come back.
+    if (!force || !this.state.visible) clearTimeout(this.enterTimer);
+    if (!this.state.visible) return;
+    if (force || !this.props.delay) {
+      this.setState({ visible: false });
+    } else {
+      // Later requests do not put off the first one.
+      this.leaveTimer ??= setTimeout(() => {
+        this.leaveTimer = undefined;
+        this.hideOverlay(true);
+      }, this.props.delay);
+    }
+  }
+
+  private hideOtherOverlays() {
+    for (const tooltip of Tooltip.mountedTooltips) {
+      if (tooltip !== this) tooltip.hideOverlay(true);
+    }
+  }
+
+  private clearLeaveTimeout() {
+    clearTimeout(this.leaveTimer);
+    this.leaveTimer = undefined;
+  }
+
+  private readonly getInnerElement = (updateSize: () => void) => {
+    const { overlay, promo, onClose, paddingsMode, classes } = this.props;
+    if (typeof overlay === 'function') return overlay(updateSize);
+    return (
+      <div
+        className={clsx(
+          classes.contentWrapper,
+          paddingsMode === 'none' && classes.noPadding,
+          promo && classes.promo,
+        )}
+      >
+        <div className={classes.overlayContent}>{overlay}</div>
+        {promo && onClose && (
+          <button
+            type="button"
+            className={classes.cross}
+            data-test-id="cross"
+            aria-label="Закрыть"
+            onClick={onClose}
+          >
+            <Icon icon={close} />
+          </button>
+        )}
+      </div>
+    );
+  };
+
+  private getOverlay() {
+    const { props } = this;
+    const overlay = (
+      <Overlay
+        container={props.overlayContainer}
+        underlayElement={this.underlay.current}
+        placement={props.placement ?? 'bottom'}
+        reservePlacement={props.reservePlacement}
+        mode={props.promo ? 'promoTooltip' : 'tooltip'}
+        arrow={props.arrow}
+        arrowMode={props.arrow && props.arrowMode === 'soft' ? 'soft' : 'triangle'}
+        arrowColor={props.arrowColor}
+        animated={props.animated}
+        animationDuration={props.animationDuration}
+        testId={props.testId}
+      >
+        {this.getInnerElement}
+      </Overlay>
+    );
+    return props.onlyDesktop ? <HiddenResponsive>{overlay}</HiddenResponsive> : overlay;
+  }
+
+  override render() {
+    const { classes, inline, showByClick, children } = this.props;
+    return (
+      <div
+        {...baseProps(this.props)}
+        ref={this.wrapper}
+        className={clsx(classes.tooltip, inline && classes.inline)}
+        onMouseEnter={this.activateOverlay}
+        onMouseLeave={this.onMouseLeave}
+      >
+        <div
+          ref={this.underlay}
+          data-test-id="underlay-wrapper"
+          onClick={showByClick ? this.activateOverlay : undefined}
+        >
+          {children}
+        </div>
+        {this.visible && this.getOverlay()}
+      </div>
+    );
+  }
+}
+
+export default withStyles(styles)(Tooltip);

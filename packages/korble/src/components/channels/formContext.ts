@@ -1,0 +1,12 @@
+import { createChannel } from '../decorators/withChannel';
+
+export interface FormContext {
+  insideForm: boolean;
+  isCompact?: boolean;
+}
+
+const channel = createChannel<FormContext, FormContext>('formContext', { insideForm: false });
+
+/** Tells controls that they stand in a form. */
+export const BroadcastFormContext = channel.Broadcast;
+export const withFormContext = channel.withChannel;

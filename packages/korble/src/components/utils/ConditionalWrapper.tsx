@@ -1,0 +1,19 @@
+import type { ComponentType, PropsWithChildren, ReactNode } from 'react';
+
+type ConditionalWrapperProps<WrapperProps> = Omit<WrapperProps, 'children'> & {
+  condition: unknown;
+  Wrapper: ComponentType<WrapperProps>;
+  children?: ReactNode;
+};
+
+/** Puts `Wrapper`, with all other props, around the children when the condition holds. */
+export function ConditionalWrapper<WrapperProps extends PropsWithChildren>({
+  condition,
+  Wrapper,
+  children,
+  ...rest
+}: ConditionalWrapperProps<WrapperProps>) {
+  if (!condition) return children;
+  const wrapperProps = { ...rest, children } as unknown as WrapperProps;
+  return <Wrapper {...wrapperProps} />;
+}

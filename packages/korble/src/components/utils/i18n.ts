@@ -1,0 +1,18 @@
+const LOCALE = 'ru';
+
+/** The kit's date formatting. A formatter is made once for each set of options: making one is slow. */
+const formatters = new Map<string, Intl.DateTimeFormat>();
+
+export const intlConfig = {
+  locale: LOCALE,
+  defaultLocale: LOCALE,
+  formatDate(date: Date | number, options: Intl.DateTimeFormatOptions = {}): string {
+    const key = JSON.stringify(options);
+    let formatter = formatters.get(key);
+    if (!formatter) {
+      formatter = new Intl.DateTimeFormat(LOCALE, options);
+      formatters.set(key, formatter);
+    }
+    return formatter.format(date);
+  },
+};

@@ -1,0 +1,24 @@
+const env = import.meta.env;
+
+const drawPicture = (width: number, height: number, content: string): string =>
+  `data:image/svg+xml,${encodeURIComponent(
+    `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" fill="#fff" font-family="sans-serif" text-anchor="middle">${content}</svg>`,
+  )}`;
+
+const drawBadge = (name: string): string =>
+  drawPicture(
+    135,
+    40,
+    `<rect width="135" height="40" rx="6" fill="#000"/><text x="67" y="26" font-size="17">${name}</text>`,
+  );
+
+/** What a deployment decides. By default the pictures are plain ones that need no server. */
+export const settings = {
+  /** The portal's home page and logo, for the portal header. */
+  portalUrl: env.VITE_PORTAL_URL ?? '/',
+  portalLogoUrl:
+    env.VITE_PORTAL_LOGO_URL ?? drawPicture(96, 32, '<text x="48" y="23" font-size="22">Портал</text>'),
+  /** The badges that lead to an app in a store. */
+  googlePlayBadgeUrl: env.VITE_GOOGLE_PLAY_BADGE_URL ?? drawBadge('Google Play'),
+  appStoreBadgeUrl: env.VITE_APP_STORE_BADGE_URL ?? drawBadge('App Store'),
+};
