@@ -6,6 +6,7 @@ export * from './documents/events';
 export * from './documents/inbox';
 export * from './documents/localState';
 export * from './documents/planning';
+export * from './documents/rest';
 export * from './documents/user';
 export * from './enums';
 export * from './gql';

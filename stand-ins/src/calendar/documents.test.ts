@@ -10,9 +10,12 @@ const isOperation = (value: unknown): value is DocumentNode =>
   'definitions' in value &&
   (value as DocumentNode).definitions[0]?.kind === Kind.OPERATION_DEFINITION;
 
+/** Documents that never reach this back end: local values, and requests to other services. */
+const isElsewhere = (document: DocumentNode) => /@(client|rest)\b/.test(print(document));
+
 const documents = Object.entries(api).filter(
   (entry): entry is [string, DocumentNode & (typeof entry)[1]] =>
-    isOperation(entry[1]) && entry[1] !== api.ApolloLocalStateQuery,
+    isOperation(entry[1]) && !isElsewhere(entry[1]),
 );
 
 it('the back end knows every document of the client', () => {

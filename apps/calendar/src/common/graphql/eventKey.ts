@@ -1,5 +1,5 @@
 import { parseDateTime } from '@quillon/calendar-api';
-import { captureException } from '@sentry/browser';
+import { captureException } from '../errorReporter/errorReporter';
 
 export interface EventLike {
   uid: string;

@@ -37,6 +37,8 @@ export async function initClient({
   const firstClient = new ApolloClient({
     cache: initCache(logger),
     link: initCalendarApiLink({ ...options, email: '' }),
+    // Nobody reads this cache: filing the answer would only cost time.
+    defaultOptions: { query: { fetchPolicy: 'no-cache' } },
   });
   const email = await getEmailBySource(firstClient, logger, source);
 

@@ -1,9 +1,9 @@
-import { captureException } from '@sentry/browser';
 import type { AxiosInstance } from 'axios';
 import { describe, expect, it, vi } from 'vitest';
+import { captureException } from '../errorReporter/errorReporter';
 import { TransportService } from './TransportService';
 
-vi.mock('@sentry/browser', () => ({ captureException: vi.fn() }));
+vi.mock('../errorReporter/errorReporter', () => ({ captureException: vi.fn() }));
 
 const failure = (status?: number) =>
   Object.assign(new Error('failed'), status === undefined ? {} : { response: { status } });

@@ -1,5 +1,5 @@
-import { captureException } from '@sentry/browser';
 import type { AxiosError, AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
+import { captureException } from '../errorReporter/errorReporter';
 import type { Logger } from '../logger/Logger';
 import { EApiZorvans, GQL_PREFIX } from './zorvans';
 

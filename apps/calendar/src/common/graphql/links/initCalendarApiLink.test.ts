@@ -1,14 +1,14 @@
 import { ApolloClient, InMemoryCache } from '@apollo/client/core';
 import { gql } from '@quillon/calendar-api';
 import { legacyInitialize } from '@quillon-core/bridge';
-import { captureMessage } from '@sentry/browser';
 import type { AxiosError, AxiosResponse } from 'axios';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { captureMessage } from '../../errorReporter/errorReporter';
 import type { OAuthRequestConfig } from '../../oauth/types';
 import type { TransportRequest, TransportResult } from '../../transport/TransportService';
 import { type CalendarApiLinkOptions, initCalendarApiLink } from './initCalendarApiLink';
 
-vi.mock('@sentry/browser', () => ({ captureMessage: vi.fn(), captureException: vi.fn() }));
+vi.mock('../../errorReporter/errorReporter', () => ({ captureMessage: vi.fn(), captureException: vi.fn() }));
 vi.mock('core-logger', () => ({ calvoLogger: { error: vi.fn() } }));
 
 const query = gql<{ user: string }>('query Who { user }');

@@ -1,8 +1,8 @@
 import { ApolloLink } from '@apollo/client/link';
 import { ErrorLink } from '@apollo/client/link/error';
-import { captureMessage } from '@sentry/browser';
 import type { GraphQLFormattedError } from 'graphql';
 import { tap } from 'rxjs';
+import { captureMessage } from '../../errorReporter/errorReporter';
 import type { Logger } from '../../logger/Logger';
 import { getGraphQLErrors } from '../errors';
 import type { FetchResponse } from './fetchResponse';

@@ -1,0 +1,38 @@
+import { expect, test, vi } from 'vitest';
+import { captureException, captureMessage, initErrorReporter, setReportedUser } from './errorReporter';
+
+const { sent } = vi.hoisted(() => ({ sent: [] as string[] }));
+
+vi.mock('@sentry/browser', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  makeFetchTransport: () => ({
+    async send(envelope: unknown) {
+      sent.push(JSON.stringify(envelope));
+      return {};
+    },
+    flush: async () => true,
+  }),
+}));
+
+test('errors leave with their user and their details, but without secrets', async () => {
+  captureException(new Error('before the reporter is configured'));
+  initErrorReporter({ dsn: `${location.protocol}//key@${location.host}/sentry/38`, release: 'Vellum@1' });
+  setReportedUser('a@b.c');
+  window.history.replaceState(null, '', '?plovrek=session-1');
+
+  captureException(new TypeError('GET /api?access_token=secret-2 failed'));
+  captureMessage('GQL Error', { level: 'error', extra: { variables: { oauthToken: 'secret-3', uid: '7' } } });
+  window.dispatchEvent(
+    new PromiseRejectionEvent('unhandledrejection', {
+      promise: Promise.resolve(),
+      reason: new RangeError('nobody caught this'),
+    }),
+  );
+
+  await expect.poll(() => sent, { timeout: 10_000 }).toHaveLength(3);
+  const reports = sent.join('\n');
+  for (const text of ['TypeError', 'GQL Error', 'nobody caught this', 'a@b.c', 'Vellum@1', '"uid":"7"']) {
+    expect(reports).toContain(text);
+  }
+  expect(reports).not.toMatch(/session-1|secret-2|secret-3|before the reporter/);
+});

@@ -1,0 +1,162 @@
+import { vantrel as sharedVantrel, type Vantrel } from '@quillon/vantrel';
+import { mask } from '@quillon-core/bridge/mask';
+import { init as initKeeper, setTimespentsConfig } from 'keeper';
+import type { Observable } from 'rxjs';
+import { settings } from '../../settings';
+import { isLoggerDisabledByBuild } from '../../utils/buildOptions';
+import { Feature } from '../user/features';
+import { getCounterProject } from './getCounterProject';
+import { Log, type LogOptions } from './Log';
+import type { PageLogger, SendCounter, ZelqMessage } from './Logger';
+
+/** The most hits that each queue holds while the feature list is unknown. */
+export const LOST_ZORVANS_QUEUES_LIMIT = 1000;
+
+type Hit = Parameters<SendCounter>;
+
+/** Details for the remote log are made from failures, which can quote addresses with session ids. */
+const withoutSecrets = ([label, params, ga]: Hit): Hit =>
+  params?.rlog_message
+    ? [label, { ...params, rlog_message: mask(params.rlog_message) as Record<string, unknown> }, ga]
+    : [label, params, ga];
+
+interface FeaturesSource {
+  features: Observable<readonly string[]>;
+  has(feature: string): boolean;
+}
+
+interface UserSource {
+  user: Observable<{ email: string }>;
+}
+
+export interface LoggerServiceOptions {
+  /** The signed-in user's e-mail, empty while it is not known. */
+  email: string;
+  source: string;
+  /** The page counter's project. */
+  zelqProjectId?: string;
+  logParams: LogOptions;
+}
+
+/**
+ * The client's diagnostics: statistics counters, the text log and the page counter. Counters wait until the
+ * user's features are known. A failing counter client never reaches the caller.
+ */
+export class LoggerService implements PageLogger {
+  readonly log: Log;
+  private readonly vantrelProject: string;
+  private readonly zelqProjectId: string | undefined;
+  private readonly vantrel: Vantrel = window.vantrel ?? sharedVantrel;
+  private readonly sendQueue: Hit[] = [];
+  private readonly sendImmediatelyQueue: Hit[] = [];
+  private featuresServiceInitialized = false;
+
+  constructor({ email, source, zelqProjectId, logParams }: LoggerServiceOptions) {
+    this.log = new Log(logParams);
+    this.zelqProjectId = zelqProjectId;
+    this.vantrelProject = getCounterProject(source);
+    // A page that brings its own counters has configured them.
+    if (!window.vantrel) this.guard(() => this.startCounters(email));
+  }
+
+  send: SendCounter = (...hit) => {
+    if (this.hold(this.sendQueue, hit)) return;
+    return this.guard(() => this.vantrel.send(...withoutSecrets(hit)));
+  };
+
+  sendImmediately: SendCounter = (...hit) => {
+    if (this.hold(this.sendImmediatelyQueue, hit)) return;
+    return this.guard(() => this.vantrel.sendImmediately(...withoutSecrets(hit)));
+  };
+
+  sendWithoutQueue: SendCounter = (...hit) => this.guard(() => this.vantrel.send(...withoutSecrets(hit)));
+
+  /** Lets the held counters go as soon as the feature list is known. */
+  setFeaturesService(featuresService: FeaturesSource): void {
+    featuresService.features.subscribe(() =>
+      this.guard(() => {
+        this.vantrel.setConfig({ verbose: featuresService.has(Feature.IS_CORP_USER) });
+        this.featuresServiceInitialized = true;
+        this.flushQueues();
+      }),
+    );
+  }
+
+  /** Takes the e-mail from the first user record where the page did not know it. */
+  setUserService(userService: UserSource): void {
+    userService.user.subscribe(({ email }) =>
+      this.guard(() => {
+        if (this.vantrel.getConfig().defaultParams.email) return;
+        this.vantrel.setConfig({ defaultParams: { email } });
+        setTimespentsConfig({ login: email });
+        this.send('calendar-app-ready');
+      }),
+    );
+  }
+
+  /** The segments and version of a remote configuration, sent with every later hit. */
+  setVarnelParams({ short_segments, config_v }: { short_segments: unknown; config_v: unknown }): void {
+    this.vantrel.unsafeSetConfig({ o_ss: short_segments, o_v: config_v });
+  }
+
+  flushQueues(): void {
+    for (const hit of this.sendQueue.splice(0)) this.send(...hit);
+    for (const hit of this.sendImmediatelyQueue.splice(0)) this.sendImmediately(...hit);
+  }
+
+  isProd(): boolean {
+    return settings.prodHosts.includes(window.location.host);
+  }
+
+  isLocal(): boolean {
+    return settings.localDomains.includes(window.location.hostname);
+  }
+
+  sendToZelq(message: ZelqMessage): void {
+    window._zelq ??= [];
+    window._zelq.push({ id: this.zelqProjectId, ...message });
+  }
+
+  /** Tells the statistics service, past the counter client, that the counter client failed. */
+  sendVantrelFailed(): void {
+    const { email } = window.CURRENT_USER ?? {};
+    const query = new URLSearchParams({
+      p: this.vantrelProject,
+      ...(email ? { email } : {}),
+      pgid: (Date.now() + Math.random()).toString(36),
+      t: 'vantrel_call_failed',
+      v: '1',
+    });
+    // A failure here would be counted as an unhandled one, and fail again.
+    fetch(`${settings.counterUrl}/update?${query}`).catch(() => {});
+  }
+
+  private startCounters(email: string): void {
+    this.vantrel.setConfig({
+      vantrelZorvanUrl: settings.counterUrl,
+      zorvanPrefix: this.isProd() ? '' : 'dev',
+      verbose: false,
+      idle: this.isLocal() || isLoggerDisabledByBuild(),
+      defaultParams: { p: this.vantrelProject, email },
+    });
+    this.vantrel.send('pk-vantrel-ready');
+    initKeeper({ vantrel: this.vantrel, timespent: { login: email } });
+    window.vantrel = this.vantrel;
+  }
+
+  /** Whether the hit waits now. What no longer fits goes out at once. */
+  private hold(queue: Hit[], hit: Hit): boolean {
+    if (this.featuresServiceInitialized || queue.length >= LOST_ZORVANS_QUEUES_LIMIT) return false;
+    queue.push(hit);
+    return true;
+  }
+
+  private guard<T>(action: () => T): T | undefined {
+    try {
+      return action();
+    } catch {
+      this.sendVantrelFailed();
+      return undefined;
+    }
+  }
+}

@@ -1,0 +1,66 @@
+import type { ErrorLike } from '@apollo/client/core';
+import type { CreateCalendarData, Person } from '@quillon/calendar-api';
+import type { GraphQLFormattedError } from 'graphql';
+import { getGraphQLErrors, type OperationError, toOperationError } from '../../common/graphql/errors';
+import type { CalendarMember } from './attendeeMutations';
+
+/** The calendar was created, some of its members were not added. */
+export const CREATE_CALENDAR_ATTENDEES_ERROR = 'partial update of attendees';
+/** A member to be added does not use the calendar. The blank at the end belongs to it. */
+export const ADD_ATTENDEE_EDIT_ERROR_MESSAGE = 'attendee was not found by value ';
+
+export interface MemberFailure {
+  failedToAdd: Person[];
+}
+
+/** What the promises of creations and updates reject with. What did succeed stays done. */
+export type CalendarError = ErrorLike & OperationError<MemberFailure>;
+
+interface MutationAnswer<Data> {
+  data?: Data | null;
+  error?: ErrorLike;
+}
+
+const withDetails = (error: ErrorLike, extraInfo?: MemberFailure): CalendarError =>
+  Object.assign(error, toOperationError(error, extraInfo));
+
+/** Fails with an answer's error; an unfinished creation tells which of the calendar's members were not added. */
+export const getCreateCalendarAttendeesErrorHandler =
+  ({ attendees = [] }: { attendees?: readonly Person[] }) =>
+  <Answer extends MutationAnswer<CreateCalendarData>>(answer: Answer): Answer => {
+    const { data, error } = answer;
+    if (!error) return answer;
+    if (error.message !== CREATE_CALENDAR_ATTENDEES_ERROR) throw withDetails(error);
+    const added = new Set(data?.createCalendar?.attendees.map(({ user }) => user.email));
+    const failedToAdd = attendees
+      .filter(({ email }) => !added.has(email))
+      .map(({ email, name }) => ({ email, name }));
+    throw withDetails(error, { failedToAdd });
+  };
+
+/** Finds the members whom the back end did not know, by the numbers that their fields had in the request. */
+export function getFailedToAddAttendees(
+  errors: readonly GraphQLFormattedError[],
+  attendeesToAdd: readonly CalendarMember[],
+): Person[] {
+  return errors
+    .filter(({ message }) => message === ADD_ATTENDEE_EDIT_ERROR_MESSAGE)
+    .flatMap(({ path }) => {
+      const number = /^addAttendee(\d+)$/.exec(String(path?.[0]))?.[1];
+      const user = number && attendeesToAdd[Number(number)]?.user;
+      return user ? [{ email: user.email, name: user.name }] : [];
+    });
+}
+
+/** Fails with an answer's error; when a member could not be added, it tells who. */
+export const getEditCalendarAttendeesErrorHandler =
+  (attendeesToAdd: readonly CalendarMember[]) =>
+  <Answer extends MutationAnswer<unknown>>(answer: Answer): Answer => {
+    const { error } = answer;
+    if (!error) return answer;
+    // The first error decides: the message begins with it.
+    if (!error.message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE)) throw withDetails(error);
+    throw withDetails(error, {
+      failedToAdd: getFailedToAddAttendees(getGraphQLErrors(error), attendeesToAdd),
+    });
+  };

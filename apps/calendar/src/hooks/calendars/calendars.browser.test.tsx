@@ -1,0 +1,92 @@
+import { Access, AccessInput, CalendarQuery, CalendarsQuery } from '@quillon/calendar-api';
+import { expect, test } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { createTestWorld } from '../events/testWorld';
+import { getEditCalendarFormState } from './getEditCalendarFormState';
+import { useCalendar } from './useCalendar';
+import { useCalendars } from './useCalendars';
+import { useCreateCalendar } from './useCreateCalendar';
+import { useDeleteCalendar } from './useDeleteCalendar';
+import { useUpdateCalendarWithAttendees } from './useUpdateCalendarWithAttendees';
+
+const refetch = { refetchQueries: [CalendarsQuery], awaitRefetchQueries: true };
+const stranger = { email: 'nobody@nowhere.example', name: 'Никто' };
+
+async function setUp() {
+  const world = createTestWorld();
+  const hook = await renderHook(
+    () => ({
+      ...useCalendars(CalendarsQuery),
+      ...useCreateCalendar(refetch),
+      ...useDeleteCalendar(refetch),
+    }),
+    { wrapper: world.wrapper },
+  );
+  const titles = () => hook.result.current.calendars.map(({ title }) => title);
+  return { ...world, ...hook, titles };
+}
+
+test('sharing a new calendar with somebody unknown creates it, and the error names that person', async () => {
+  const { result, titles } = await setUp();
+  await expect.poll(() => result.current.loading).toBe(false);
+  const { createCalendar } = result.current;
+  const calendar = { uid: 'NEW', title: 'Дача', color: '#FFEF9D' };
+  const known = { email: 'p.kozlov@example.com', name: 'Пётр Козлов' };
+  await expect(
+    createCalendar({
+      ...calendar,
+      attendees: [
+        { ...known, access: AccessInput.WRITE },
+        { ...stranger, access: AccessInput.READ },
+      ],
+    }),
+  ).rejects.toMatchObject({
+    message: 'partial update of attendees',
+    extraInfo: { failedToAdd: [stranger] },
+  });
+  expect(titles()).toContain('Дача');
+  await result.current.deleteCalendar('NEW');
+  expect(titles()).not.toContain('Дача');
+});
+
+test('a calendar changes together with its members in one request; the error names who is unknown', async () => {
+  const { client, requests, wrapper } = createTestWorld();
+  const { data } = await client.query({ query: CalendarsQuery });
+  const { uid } = data!.calendars.find(({ attendees }) => attendees.length > 3)!;
+  const { result } = await renderHook(
+    () => ({ ...useCalendar(uid), ...useUpdateCalendarWithAttendees(true) }),
+    { wrapper },
+  );
+  await expect.poll(() => result.current.calendar).toBeTruthy();
+  const state = () => getEditCalendarFormState(result.current.calendar!);
+  const before = state();
+  const [owner, changed, ...removed] = before.attendees;
+  const newcomer = (email: string, name: string) => ({ user: { email, name }, access: Access.READ });
+  const known = newcomer('s.pavlov@example.com', 'Сергей Павлов');
+  const unknown = newcomer(stranger.email, stranger.name);
+  const attendees = [unknown, owner!, { ...changed!, access: Access.READ }, known];
+
+  requests.length = 0;
+  const { updateCalendar } = result.current;
+  const options = { extraInfo: { failedToAdd: [stranger] } };
+  await expect(updateCalendar(uid, before, { ...before, title: 'Новое', attendees })).rejects.toMatchObject(
+    options,
+  );
+  expect(requests.map(({ operationName }) => operationName)).toEqual(['UpdateCalendar']);
+  expect(requests[0]!.variables.calendar).toEqual({ title: 'Новое' });
+
+  await client.refetchQueries({ include: [CalendarQuery] });
+  expect(state().title).toBe('Новое');
+  expect(removed).toHaveLength(2);
+  expect(state().attendees.map(({ user, access }) => [user.email, access])).toEqual([
+    [owner!.user.email, Access.FULL],
+    [changed!.user.email, Access.READ],
+    [known.user.email, Access.READ],
+  ]);
+
+  requests.length = 0;
+  await updateCalendar(uid, state(), { ...state(), attendees: [owner!] });
+  expect(requests.map(({ operationName }) => operationName)).toEqual(['UpdateCalendarAttendees']);
+  await expect(updateCalendar(uid, before, before)).resolves.toBeNull();
+  expect(requests).toHaveLength(1);
+});

@@ -1,0 +1,19 @@
+import { useQuery } from '@apollo/client/react';
+import { type CalendarData, CalendarQuery, type UID } from '@quillon/calendar-api';
+import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+
+type UseCalendarOptions = Partial<useQuery.Options<CalendarData, { uid: UID }>> & {
+  onCompleted?: (data: CalendarData) => void;
+  onError?: (error: unknown) => void;
+};
+
+/** One calendar with its members and reminders; the callbacks hear of every finished answer. */
+export function useCalendar(uid: UID, { onCompleted, onError, ...options }: UseCalendarOptions = {}) {
+  const answer = useQuery(CalendarQuery, {
+    variables: { uid },
+    fetchPolicy: 'cache-and-network',
+    ...options,
+  });
+  useQueryAnswers(answer, { onCompleted, onError });
+  return { calendar: answer.data?.calendar, loading: answer.loading };
+}

@@ -1,0 +1,61 @@
+import vantrel from '@quillon/vantrel';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { createTestWorld } from '../events/testWorld';
+import { hiddenCalendars, removeHiddenCalendar, setHiddenCalendar } from './CalendarsHiddenService';
+import { useHiddenCalendars } from './useHiddenCalendars';
+
+const stored = vi.hoisted(() => new Map<string, string>());
+const storage = vi.hoisted(() => ({
+  getItem: async (key: string) => stored.get(key) ?? null,
+  setItem: async (key: string, text: string) => {
+    stored.set(key, text);
+  },
+}));
+vi.mock('@quillon-core/bridge', async (importOriginal) => ({
+  ...(await importOriginal<object>()),
+  getStorage: async () => storage,
+}));
+
+const send = vi.spyOn(vantrel, 'send').mockImplementation(() => {});
+const show = () => renderHook(() => useHiddenCalendars(), { wrapper: createTestWorld().wrapper });
+const later = <T,>(value: T) => new Promise<T>((resolve) => setTimeout(resolve, 50, value));
+
+beforeEach(() => {
+  stored.clear();
+  hiddenCalendars([]);
+});
+afterEach(() => vi.clearAllMocks());
+
+test('a calendar hidden before a slow host has told the list joins it', async () => {
+  stored.set('hiddenCalendars', 'a,b');
+  vi.spyOn(storage, 'getItem').mockImplementation((key) => later(stored.get(key) ?? null));
+  const { result } = await show();
+  expect(result.current).toEqual({ hiddenCalendars: [], loading: true, loaded: false });
+  await Promise.all([setHiddenCalendar('c'), removeHiddenCalendar('a'), setHiddenCalendar('b')]);
+  expect(stored.get('hiddenCalendars')).toBe('b,c');
+  await expect
+    .poll(() => result.current)
+    .toEqual({ hiddenCalendars: ['b', 'c'], loading: false, loaded: true });
+  expect(send.mock.calls).toEqual([['switch_calendar'], ['switch_calendar']]);
+
+  await removeHiddenCalendar('b');
+  await removeHiddenCalendar('c');
+  const next = await show();
+  await expect.poll(() => next.result.current).toMatchObject({ hiddenCalendars: [], loaded: true });
+});
+
+test('a storage that fails hides nothing, holds nobody up, and leaves changes for this page', async () => {
+  const broken = () => Promise.reject(new Error('quota'));
+  vi.spyOn(storage, 'getItem').mockImplementation(broken);
+  vi.spyOn(storage, 'setItem').mockImplementation(broken);
+  const { result, act } = await show();
+  await expect.poll(() => result.current.loaded).toBe(true);
+  send.mockClear();
+  await act(() => setHiddenCalendar('a'));
+  expect(result.current.hiddenCalendars).toEqual(['a']);
+  expect(send.mock.calls).toEqual([
+    ['switch_calendar'],
+    ['err_from_storage_work', { rlog: 'err_from_storage_work', rlog_message: { error: 'Error: quota' } }],
+  ]);
+});

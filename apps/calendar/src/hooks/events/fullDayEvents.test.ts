@@ -1,0 +1,68 @@
+import { CalendarsListQuery, CreateEventMutation, FetchEventsQuery } from '@quillon/calendar-api';
+import { addDays, endOfDay, startOfDay } from 'date-fns';
+import { fromZonedTime } from 'date-fns-tz';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { filterFullDayEventsForToday } from '../../helpers/events/dayEvents';
+import { normalizeEventDates } from '../../helpers/events/normalizeEventDates';
+import { getNearestInterval } from './getNearestInterval';
+import { loadEvents } from './loadEvents';
+import { createTestWorld } from './testWorld';
+
+const machineZone = process.env.TZ;
+
+beforeEach(() => {
+  vi.stubGlobal('window', globalThis);
+  vi.stubGlobal('document', { cookie: '' });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  if (machineZone === undefined) delete process.env.TZ;
+  else process.env.TZ = machineZone;
+});
+
+it.each([
+  ['Europe/Moscow', [2024, 2, 5]],
+  ['America/New_York', [2024, 2, 5]],
+  ['Pacific/Auckland', [2024, 2, 5]],
+  // The clock changes on the day itself, and on the days beside it.
+  ['America/New_York', [2024, 2, 10]],
+  ['Pacific/Auckland', [2024, 3, 6]],
+  ['Europe/Berlin', [2024, 9, 28]],
+  // No midnight on this day.
+  ['Africa/Cairo', [2024, 3, 26]],
+] as const)(
+  'a full-day event made in %s on %j stands on that day alone',
+  async (zone, [year, month, date]) => {
+    process.env.TZ = zone;
+    const day = startOfDay(new Date(year, month, date, 12));
+    const { client } = createTestWorld({ set: 'empty', now: day });
+    const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+    const dates = { from: day, to: startOfDay(addDays(day, 1)) };
+    await client.mutate({
+      mutation: CreateEventMutation,
+      variables: {
+        input: {
+          uid: 'A',
+          title: 'Full day',
+          calendar,
+          fullDay: true,
+          ...normalizeEventDates({ ...dates, shouldCast: true, zoneFn: fromZonedTime, tz: '' }),
+        },
+      },
+    });
+
+    const range = (distance: number) => ({
+      from: startOfDay(addDays(day, distance)),
+      to: endOfDay(addDays(day, distance)),
+    });
+    await loadEvents(client, { query: FetchEventsQuery, variables: getNearestInterval(range(0), 3) });
+    const daysWithEvent = [-2, -1, 0, 1, 2].filter((distance) => {
+      const { from, to } = range(distance);
+      const { events } = client.readQuery({ query: FetchEventsQuery, variables: { from, to } })!;
+      const shown = events.filter((event) => filterFullDayEventsForToday(event, from));
+      expect(shown).toHaveLength(events.length);
+      return shown.length > 0;
+    });
+    expect(daysWithEvent).toEqual([0]);
+  },
+);

@@ -1,0 +1,149 @@
+import { DeleteEventMutation } from '@quillon/calendar-api';
+import { addDays, endOfDay, startOfDay } from 'date-fns';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { createTestWorld } from './testWorld';
+import { EMPTY_EVENTS_STUB, useEvents } from './useEvents';
+
+const today = new Date();
+const dayRange = (day: number) => {
+  const date = addDays(today, day);
+  return { from: startOfDay(date), to: endOfDay(date) };
+};
+
+/** Renders the hook for a day, and keeps what every render showed. */
+async function showDay(world = createTestWorld(), options: Partial<Parameters<typeof useEvents>[0]> = {}) {
+  const renders: ReturnType<typeof useEvents>[] = [];
+  const hook = await renderHook(
+    ({ day = 0, ...changes }: { day?: number; skip?: boolean } = {}) => {
+      const answer = useEvents({ ...dayRange(day), ...options, ...changes });
+      renders.push(answer);
+      return answer;
+    },
+    { wrapper: world.wrapper },
+  );
+  const settled = () => expect.poll(() => hook.result.current.loading).toBe(false);
+  /** The loads so far: their days from today, and the hint. */
+  const loads = () =>
+    world.requests
+      .filter(({ operationName }) => operationName === 'FetchEvents')
+      .map(({ variables: { from, to }, headers }) => {
+        const day = (time: unknown) =>
+          Math.round(
+            (startOfDay(new Date(String(time))).getTime() - startOfDay(today).getTime()) / 86_400_000,
+          );
+        return [day(from), day(to), headers['x-force-readonly']];
+      });
+  const titles = () => hook.result.current.events.map(({ title }) => title);
+  return { ...hook, ...world, renders, settled, loads, titles };
+}
+
+/** Only what the tests move themselves: requests and renders go on in real time. */
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const poll = () => vi.advanceTimersByTime(30_000);
+
+test('loads the days around and the day itself, then polls; only a forced reload asks for fresh events', async () => {
+  const { result, renders, settled, loads, requests, act } = await showDay();
+  expect(renders[0]).toMatchObject({ loading: true, firstLoaded: false, error: null });
+  expect(renders[0]!.events).toBe(EMPTY_EVENTS_STUB);
+  await settled();
+  expect(loads()).toEqual([
+    [-3, 3, 'false'],
+    [0, 0, 'false'],
+  ]);
+  expect(requests[0]!.variables.firstAttendees).toBe(100);
+  expect(result.current.firstLoaded).toBe(true);
+  expect(result.current.events.length).toBeGreaterThan(3);
+
+  await act(poll);
+  await settled();
+  await act(() => result.current.refetch());
+  await act(poll);
+  await settled();
+  expect(loads().slice(2)).toEqual([
+    [-3, 3, 'true'],
+    [-3, 3, 'false'],
+    [-3, 3, 'true'],
+  ]);
+});
+
+test.each([3, 0])(
+  'leaving ends what is under way, a forced reload excepted (gap %i)',
+  async (cacheUpdateDaysGap) => {
+    const world = createTestWorld();
+    world.server.beforeAnswer = () => new Promise(() => {});
+    const { result, unmount } = await showDay(world, { cacheUpdateDaysGap });
+    result.current.refetch();
+    await expect.poll(() => world.requests.length).toBe(3);
+    await unmount();
+    expect(world.requests.map(({ signal }) => signal.aborted)).toEqual([true, true, false]);
+  },
+);
+
+test('a poll changes only what was changed elsewhere, and a failing server nothing', async () => {
+  const onError = vi.fn();
+  const { result, client, server, settled, titles, renders, act } = await showDay(undefined, { onError });
+  await settled();
+  const before = result.current.events;
+  const { uid, calendar } = before.find(({ isOrganizer, recurrence }) => isOrganizer && !recurrence)!;
+  renders.length = 0;
+  // Not through the cache of this client: somebody's other device.
+  await client.mutate({
+    mutation: DeleteEventMutation,
+    variables: { event: { uid, calendar: calendar.uid } },
+    fetchPolicy: 'no-cache',
+  });
+  await act(poll);
+  await expect.poll(() => result.current.events).toHaveLength(before.length - 1);
+  expect(result.current.events.every((event) => before.includes(event))).toBe(true);
+  expect(Math.min(...renders.map(({ events }) => events.length))).toBe(before.length - 1);
+
+  const shown = titles();
+  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  await act(poll);
+  await expect.poll(() => onError.mock.calls.length).toBe(1);
+  await settled();
+  expect(titles()).toEqual(shown);
+  expect(result.current.error).toMatchObject({ message: 'Network Error' });
+});
+
+test('the next day is there in the very render that asks for it', async () => {
+  const { rerender, settled, renders, server, act } = await showDay();
+  await settled();
+  // The last answer decides what is stored: now it is one for the wide range.
+  await act(poll);
+  await settled();
+  server.beforeAnswer = () => new Promise(() => {});
+  renders.length = 0;
+  await rerender({ day: 1 });
+  expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
+});
+
+test('a save elsewhere on the page reloads the day alone, and waits for it', async () => {
+  const { result, renders, settled, loads, server } = await showDay();
+  await settled();
+  renders.length = 0;
+  await reloadEvents();
+  expect(loads().slice(2)).toEqual([[0, 0, undefined]]);
+  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  await reloadEvents();
+  expect(renders.some(({ loading }) => loading)).toBe(false);
+  expect(result.current.error).toBeNull();
+});
+
+test('nothing is asked while the range is skipped', async () => {
+  const { rerender, settled, loads, act, renders } = await showDay(undefined, { skip: true });
+  await act(poll);
+  await reloadEvents();
+  expect([renders[0]!.loading, loads()]).toEqual([false, []]);
+  await rerender({ skip: false });
+  await settled();
+  expect(loads()).toEqual([[0, 0, 'false']]);
+});

@@ -1,0 +1,18 @@
+import { useApolloClient } from '@apollo/client/react';
+import { type ComplaintEventSpamInput, ComplaintSpamMutation } from '@quillon/calendar-api';
+import { useCallback } from 'react';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
+
+/** Reports an event as spam; on request the promise waits until all shown ranges are loaded anew. */
+export function useMarkEventSpam() {
+  const client = useApolloClient();
+
+  return useCallback(
+    async (event: ComplaintEventSpamInput, isRefetchEvents = false) => {
+      const result = await client.mutate({ mutation: ComplaintSpamMutation, variables: { event } });
+      if (isRefetchEvents) await reloadEvents();
+      return result;
+    },
+    [client],
+  );
+}

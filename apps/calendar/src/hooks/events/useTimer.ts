@@ -1,0 +1,18 @@
+import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { useCallback, useEffect, useState } from 'react';
+
+/** The current date, renewed after every interval (ms); the second member sets it in between. */
+export function useTimer(
+  interval: number = MILLISEC_IN_SEC,
+  initialValue?: Date,
+): [date: Date, update: (date?: Date) => void] {
+  const [date, setDate] = useState(() => initialValue ?? new Date());
+  const update = useCallback((next: Date = new Date()) => setDate(next), []);
+
+  useEffect(() => {
+    const timer = window.setInterval(() => update(), interval);
+    return () => window.clearInterval(timer);
+  }, [interval, update]);
+
+  return [date, update];
+}
