@@ -20,6 +20,8 @@ const BROWSER_DEPENDENCIES = [
   'es-toolkit',
   'fraction.js',
   'graphql',
+  'react-dom',
+  'react-dom/client',
   'react-redux',
   'redux',
   'redux-observable',

@@ -82,16 +82,7 @@ export default defineConfig({
       renderLegacyChunks: false,
       modernTargets: 'chrome >= 87, ios_saf >= 14.5',
       // What the code and its libraries call and the lowest web views lack.
-      modernPolyfills: [
-        'es.array.at',
-        'es.string.at-alternative',
-        'es.array.find-last',
-        'es.array.find-last-index',
-        'es.array.to-sorted',
-        'es.array.to-reversed',
-        'es.object.has-own',
-        'web.structured-clone',
-      ],
+      modernPolyfills: ['es.array.at', 'es.object.has-own'],
     }),
   ],
   // The modern form of the stream library.

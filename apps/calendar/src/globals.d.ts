@@ -18,6 +18,18 @@ interface Window {
   Orvel?: unknown;
   quillon?: { env?: { MAIL_HOST?: string } };
   _zelq?: unknown[];
+  /** The counters, for scripts beside the client. */
+  vantrel?: import('@quillon/vantrel').Vantrel;
+  /** Errors that the page's error logger caught before the client took over. */
+  runtimeErrors?: { _: RuntimeError[]; add(error: RuntimeError): void };
+  /** Saves the journal of requests and script errors as a file; to be called from the console. */
+  __sendLog__?: () => Promise<unknown>;
+  /** Puts a browser's store inspector around the form store. */
+  __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof import('redux').compose;
+}
+
+interface RuntimeError {
+  message?: string;
 }
 
 interface ImportMetaEnv {

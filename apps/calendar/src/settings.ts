@@ -28,4 +28,15 @@ export const settings = {
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
   /** Avatar pictures where the page's constants script names no service; the e-mail follows. */
   avatarUrl: env.VITE_AVATAR_URL ?? local('/avatars/pic?email='),
+  /** Base address of the statistics counters. */
+  counterUrl: env.VITE_COUNTER_URL ?? local('/counters'),
+  /** The hosts, with port, of the web, touch, new web and messenger front ends: elsewhere counters are marked. */
+  prodHosts: [
+    env.VITE_CALENDAR_PROD_HOST,
+    env.VITE_TOUCH_CALENDAR_PROD_HOST,
+    env.VITE_NEW_WEB_CALENDAR_PROD_HOST,
+    env.VITE_KONVO_CALENDAR_PROD_HOST,
+  ],
+  /** On these host names nothing is counted. */
+  localDomains: ['localhost', '127.0.0.1', env.VITE_LOCAL_HOST],
 };

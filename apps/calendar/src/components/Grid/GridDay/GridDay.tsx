@@ -1,0 +1,142 @@
+import clsx from 'clsx';
+import { isSameDay } from 'date-fns';
+import { type MouseEvent, memo, type Ref, useMemo } from 'react';
+import { testIdProp } from '../../../utils/testIds';
+import type { EventView } from '../EventView';
+import { GridDayColumn } from '../GridDayColumn/GridDayColumn';
+import type { TempCellRect } from '../GridDayColumn/makeAbsoluteTempCellRect';
+import { GridDayFullDays } from '../GridDayFullDays/GridDayFullDays';
+import { GridDayRows } from '../GridDayRows/GridDayRows';
+import { GridDayTime } from '../GridDayTime/GridDayTime';
+import { GridEvent, type GridEventProps } from '../GridEvent/GridEvent';
+import type { Cell } from '../geometry/cell';
+import type { Interval } from '../geometry/interval';
+import { isUpdating, type UpdateInterval } from '../isUpdating';
+import styles from './GridDay.module.css';
+
+export interface GridOptions {
+  /** Shorter events are drawn, and count, as that long. */
+  cellMinHeightMinutes: number;
+  /** How long the interval is that a tap on free time proposes. */
+  freeClickIntervalLengthMinutes: number;
+}
+
+const defaultOptions: GridOptions = { cellMinHeightMinutes: 15, freeClickIntervalLengthMinutes: 30 };
+
+export interface GridDayProps {
+  className?: string;
+  /** The day's timed events. */
+  events: readonly EventView[];
+  fullDayEvents: readonly EventView[];
+  /** Any time of the day. */
+  day: Date;
+  currentTime: Date;
+  /** Holds the line of the current time while there is one. */
+  currentTimeRef?: Ref<HTMLDivElement>;
+  columnRef?: Ref<HTMLDivElement>;
+  scrollTop?: number;
+  /** The cell has no place; the rectangle is the block's in the window. */
+  onEventClick?: GridEventProps['onClick'];
+  onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
+  onFullDayEventClick?: (event: EventView, click: MouseEvent<HTMLElement>) => void;
+  onCounterClick?: () => void;
+  options?: Partial<GridOptions>;
+  backgroundIntervals?: readonly Interval[];
+  updateIntervals?: readonly UpdateInterval[];
+  isMonthView?: boolean;
+  isTouch?: boolean;
+  /** The event that the caller is creating or moving. */
+  virtualEvent?: EventView;
+  virtualEventForwardRef?: Ref<HTMLDivElement>;
+  /** The event that the caller is editing. */
+  activeEventUri?: string;
+  testId?: string;
+  eventTestId?: (uri: string) => string;
+  eventCellTestId?: (uri: string) => string;
+  backgroundEventCellTestId?: string;
+  currentTimeTestId?: string;
+  fullDayContainerTestId?: string;
+  fullDayFirstTestId?: string;
+  fullDayListTestId?: string;
+  fullDayListItemTestId?: (uri: string) => string;
+  fullDayCounterTestId?: string;
+}
+
+function GridDayComponent(props: GridDayProps) {
+  const { day, currentTime, virtualEvent, activeEventUri, updateIntervals, isMonthView } = props;
+  const isTouch = Boolean(props.isTouch);
+  const options = useMemo(() => ({ ...defaultOptions, ...props.options }), [props.options]);
+  const isTimedEvent = virtualEvent && !virtualEvent.fullDay && isSameDay(virtualEvent.from, day);
+
+  const renderEvent = (cell: Cell<EventView>) => {
+    const event = cell.data;
+    const isActive = event.uri === activeEventUri;
+    return (
+      <GridEvent
+        cell={cell}
+        isActive={isActive}
+        isEdit={isActive}
+        forwardRef={isActive ? props.virtualEventForwardRef : undefined}
+        onClick={props.onEventClick}
+        isPassed={currentTime > event.to}
+        testId={props.eventTestId?.(event.uri)}
+        isTouch={isTouch}
+        isUpdating={updateIntervals && isUpdating(event, updateIntervals)}
+      />
+    );
+  };
+
+  return (
+    <div className={clsx(styles.day, props.className)} {...testIdProp(props.testId)}>
+      <GridDayFullDays
+        events={props.fullDayEvents}
+        onEventClick={props.onFullDayEventClick}
+        currentTime={currentTime}
+        day={day}
+        activeEventUri={activeEventUri}
+        isMonthView={isMonthView}
+        isTouch={isTouch}
+        scrollTop={props.scrollTop}
+        onCounterClick={props.onCounterClick}
+        virtualEvent={virtualEvent?.fullDay ? virtualEvent : undefined}
+        testId={props.fullDayContainerTestId}
+        firstTestId={props.fullDayFirstTestId}
+        counterTestId={props.fullDayCounterTestId}
+        listTestId={props.fullDayListTestId}
+        listItemTestId={props.fullDayListItemTestId}
+      />
+      <div className={clsx(styles.grid, isTouch && styles.touch)}>
+        <GridDayTime
+          className={clsx(styles.time, isMonthView && styles.monthTime)}
+          currentTime={currentTime}
+          currentTimeRef={props.currentTimeRef}
+          currentTimeTestId={props.currentTimeTestId}
+          isCurrentTimeShown={isSameDay(currentTime, day)}
+          isMonthView={isMonthView}
+        />
+        <GridDayRows
+          columns={
+            <GridDayColumn
+              cellMinHeightMinutes={options.cellMinHeightMinutes}
+              freeClickIntervalLengthMinutes={options.freeClickIntervalLengthMinutes}
+              intervals={props.events}
+              tempInterval={isTimedEvent ? virtualEvent : undefined}
+              cellTestId={props.eventCellTestId}
+              backgroundCellTestId={props.backgroundEventCellTestId}
+              onFreeTimeClick={props.onFreeTimeClick}
+              currentTime={currentTime}
+              currentTimeRef={props.currentTimeRef}
+              day={day}
+              forwardRef={props.columnRef}
+              backgroundIntervals={props.backgroundIntervals}
+              cellView={renderEvent}
+            />
+          }
+        />
+      </div>
+    </div>
+  );
+}
+
+/** One day as a time grid, with its full-day events on top. It only tells its caller of taps. */
+export const GridDay = memo(GridDayComponent);

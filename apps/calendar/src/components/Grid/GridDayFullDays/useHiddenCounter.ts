@@ -1,0 +1,66 @@
+import { throttle } from 'es-toolkit';
+import { type RefObject, useEffect, useLayoutEffect, useState } from 'react';
+import { calculateHidden } from './calculateHidden';
+
+const scrollThrottleDelay = 50;
+
+interface HiddenCounterOptions {
+  /** Records that are new when their element is. */
+  headRef: RefObject<HTMLElement | null>;
+  listRef: RefObject<HTMLElement | null>;
+  listLength: number;
+  /** Of a scroll container; absent when the page itself scrolls. */
+  scrollTop: number | undefined;
+  isTouch: boolean;
+}
+
+/** Follows how far the list has slid under the head. */
+export function useHiddenCounter({ headRef, listRef, listLength, scrollTop, isTouch }: HiddenCounterOptions) {
+  /** The number of list items that are still visible. */
+  const [hiddenCounter, setHiddenCounter] = useState(0);
+  const [isCounterShown, setCounterShown] = useState(false);
+  const [isHeadOpened, setHeadOpened] = useState(false);
+
+  const measure = () => {
+    if (!headRef.current || !listRef.current) return null;
+    const { top } = headRef.current.getBoundingClientRect();
+    return calculateHidden(listRef.current.getBoundingClientRect(), top, isTouch);
+  };
+  const setVisibleItems = (count: number) => {
+    if (count <= listLength) setHiddenCounter(count);
+  };
+
+  useLayoutEffect(() => {
+    const isScrolled = document.documentElement.scrollTop !== 0 || scrollTop !== 0;
+    setCounterShown(isScrolled && listLength > 0);
+    const position = measure();
+    if (!position) return;
+    setVisibleItems(position.visibleItems);
+    setHeadOpened(position.isHidden);
+  }, [headRef, listRef, listLength, scrollTop]);
+
+  useEffect(() => {
+    if (!isTouch) return;
+    let frame = 0;
+    const follow = () => {
+      const position = measure();
+      if (!position) return;
+      if (position.isSliding) setVisibleItems(position.visibleItems);
+      setCounterShown(position.isSliding);
+      setHeadOpened(position.isHidden);
+    };
+    const handleScroll = throttle(() => {
+      cancelAnimationFrame(frame);
+      frame = requestAnimationFrame(follow);
+    }, scrollThrottleDelay);
+
+    window.addEventListener('scroll', handleScroll, { passive: true });
+    return () => {
+      window.removeEventListener('scroll', handleScroll);
+      handleScroll.cancel();
+      cancelAnimationFrame(frame);
+    };
+  }, [headRef, listRef, listLength, scrollTop, isTouch]);
+
+  return { hiddenCounter, setHiddenCounter, isCounterShown, isHeadOpened };
+}

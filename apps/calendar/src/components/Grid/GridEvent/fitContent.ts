@@ -1,0 +1,73 @@
+import { getShownParts, getTitleLineCount } from './fitting';
+
+interface Block {
+  box: HTMLElement;
+  title: HTMLElement;
+  bottom: HTMLElement | null;
+  innerWidth: number;
+  innerHeight: number;
+  titleHeight: number;
+  timeWidth: number;
+}
+
+const blocks = new WeakMap<Element, Block>();
+
+function readSizes(entries: readonly ResizeObserverEntry[]): Set<Block> {
+  const changed = new Set<Block>();
+  for (const { target, contentRect } of entries) {
+    const block = blocks.get(target)!;
+    changed.add(block);
+    if (target === block.box) {
+      block.innerWidth = contentRect.width;
+      block.innerHeight = contentRect.height;
+    } else if (target === block.title) {
+      block.titleHeight = contentRect.height;
+    } else {
+      block.timeWidth = contentRect.width;
+    }
+  }
+  return changed;
+}
+
+function showWhatFits(changed: ReadonlySet<Block>): void {
+  const fits = [...changed].map((block) => {
+    const lineHeight = Number.parseFloat(getComputedStyle(block.box).lineHeight);
+    const lines = String(getTitleLineCount(block.innerHeight, lineHeight));
+    return { ...block, lines, shown: getShownParts(block)?.join(' ') };
+  });
+  // Writing what is there already would make the browser lay the text out once more.
+  for (const { title, bottom, lines, shown } of fits) {
+    if (title.style.webkitLineClamp !== lines) title.style.webkitLineClamp = lines;
+    if (!bottom || bottom.dataset.shown === shown) continue;
+    if (shown === undefined) delete bottom.dataset.shown;
+    else bottom.dataset.shown = shown;
+  }
+}
+
+/**
+ * One observer serves all blocks. It is told of sizes after layout and before painting, reads what it needs of all
+ * blocks at once and writes after that: a day costs one additional layout instead of one for each block, and no block
+ * is ever seen with a cut-off text. Blocks outside the screen report their content when they come near it.
+ */
+let observer: ResizeObserver | undefined;
+
+/**
+ * Keeps an event block showing as much as fits: the title gets its number of lines, and the row below it the names of
+ * its parts that have room, by which the style sheet shows them. To be given to the box as its `ref`; its first child is the
+ * title, and the time row is the first child of the second.
+ */
+export function fitContent(box: HTMLElement): () => void {
+  observer ??= new ResizeObserver((entries) => showWhatFits(readSizes(entries)));
+  const title = box.firstElementChild as HTMLElement;
+  const bottom = title.nextElementSibling as HTMLElement | null;
+  const time = bottom?.firstElementChild;
+  const block = { box, title, bottom, innerWidth: 0, innerHeight: 0, titleHeight: 0, timeWidth: 0 };
+  const elements = time ? [box, title, time] : [box];
+  for (const element of elements) {
+    blocks.set(element, block);
+    observer.observe(element);
+  }
+  return () => {
+    for (const element of elements) observer?.unobserve(element);
+  };
+}

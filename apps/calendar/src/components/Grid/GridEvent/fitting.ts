@@ -1,0 +1,30 @@
+/** Space that the time row takes below a title, with the gap between them. */
+const TIME_ROW_SPACE = 20 + 2;
+const CAMERA_ICON_SPACE = 16 + 2;
+/** Half a time row is never narrower. */
+const LEAST_TIME_WIDTH = 24;
+
+/** A line height like "normal" is no number: one line then. */
+export const getTitleLineCount = (innerHeight: number, lineHeight: number): number =>
+  Math.floor(innerHeight / lineHeight) || 1;
+
+export interface ContentSizes {
+  innerWidth: number;
+  innerHeight: number;
+  titleHeight: number;
+  /** Hidden parts of the row keep their place, so that hiding them does not change it. */
+  timeWidth: number;
+}
+
+export type BottomPart = 'from' | 'to' | 'call';
+
+/** What has room below the title; null when nothing can have. */
+export function getShownParts(sizes: ContentSizes): BottomPart[] | null {
+  const { innerWidth, innerHeight, titleHeight, timeWidth } = sizes;
+  if (titleHeight + TIME_ROW_SPACE > innerHeight || innerWidth < LEAST_TIME_WIDTH) return null;
+  const parts: BottomPart[] = [];
+  if (timeWidth <= innerWidth) parts.push('from');
+  if (timeWidth / 2 <= innerWidth) parts.push('to');
+  if (timeWidth + CAMERA_ICON_SPACE <= innerWidth) parts.push('call');
+  return parts;
+}

@@ -1,0 +1,78 @@
+import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY, MINUTES_IN_HOUR } from '@quillon/calendar-api';
+import { addDays, startOfDay } from 'date-fns';
+import Fraction from 'fraction.js';
+import { getMinutesBetween, type Interval, type Span } from './interval';
+
+/**
+ * A block's place in its day column, in exact fractions: vertically of the day, horizontally of the width that the
+ * cells have. `bottom` = `top` + `height`, `right` = `left` + `width`.
+ */
+export interface Inset {
+  readonly top: Fraction;
+  readonly height: Fraction;
+  readonly bottom: Fraction;
+  readonly left: Fraction;
+  readonly width: Fraction;
+  readonly right: Fraction;
+}
+
+const ZERO = new Fraction(0);
+const ONE = new Fraction(1);
+
+export const defaultInset: Inset = {
+  top: ZERO,
+  height: ZERO,
+  bottom: ZERO,
+  left: ZERO,
+  width: ZERO,
+  right: ZERO,
+};
+
+/** Making a fraction is dear and a day has few different minutes: each is made once. */
+const partsOfDay = new Map<number, Fraction>();
+
+/** Whole minutes as a fraction of the day. */
+export function getPartOfDay(minutes: number): Fraction {
+  let part = partsOfDay.get(minutes);
+  if (!part) {
+    part = new Fraction(minutes, MINUTES_IN_DAY);
+    partsOfDay.set(minutes, part);
+  }
+  return part;
+}
+
+export const getClockMinutes = (date: Date): number => date.getHours() * MINUTES_IN_HOUR + date.getMinutes();
+
+/** From midnight to midnight: 23 or 25 hours when the clock changes. */
+export const getDaySpan = (day: Date): Span => ({
+  from: startOfDay(day).getTime(),
+  to: startOfDay(addDays(day, 1)).getTime(),
+});
+
+/** A late start is pulled up, so that the shortest block still ends at midnight. */
+function getTopMinutes(from: Date, day: Span, minMinutes: number): number {
+  if (from.getTime() < day.from) return 0;
+  return Math.min(getClockMinutes(from), MINUTES_IN_DAY - minMinutes);
+}
+
+/** By the clock, as the hour labels are: on a day when it changes, a block still ends beside its time. */
+function getHeightMinutes(interval: Interval, day: Span, minMinutes: number): number {
+  const from = Math.max(interval.from.getTime(), day.from);
+  const to = Math.min(interval.to.getTime(), day.to);
+  const clockChange = new Date(from).getTimezoneOffset() - new Date(to).getTimezoneOffset();
+  return Math.max(getMinutesBetween(from, to + clockChange * MILLISEC_IN_MINUTE), minMinutes);
+}
+
+/** The place of an interval that has the whole width to itself. */
+export function makeFullWidthCellInset(interval: Interval, day: Span, minMinutes = 0): Inset {
+  const top = getTopMinutes(interval.from, day, minMinutes);
+  const height = getHeightMinutes(interval, day, minMinutes);
+  return {
+    top: getPartOfDay(top),
+    height: getPartOfDay(height),
+    bottom: getPartOfDay(top + height),
+    left: ZERO,
+    width: ONE,
+    right: ONE,
+  };
+}

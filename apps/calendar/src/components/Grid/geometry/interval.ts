@@ -1,0 +1,31 @@
+import { type DateRange, MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
+
+export type Interval = DateRange;
+
+/** An interval in epoch milliseconds. */
+export interface Span {
+  from: number;
+  to: number;
+}
+
+/** The whole minutes that pass between two instants. */
+export const getMinutesBetween = (from: number, to: number): number =>
+  Math.trunc((to - from) / MILLISEC_IN_MINUTE);
+
+/** An interval shorter than the minimum ends as much later as it is too short. */
+export function toSpan(interval: Interval, minMinutes = 0): Span {
+  const from = interval.from.getTime();
+  const to = interval.to.getTime();
+  const missingMinutes = Math.max(0, minMinutes - getMinutesBetween(from, to));
+  return { from, to: to + missingMinutes * MILLISEC_IN_MINUTE };
+}
+
+/** As `toSpan`, with the length cut to whole minutes. */
+export function toWholeMinutes(interval: Interval, minMinutes: number): Span {
+  const from = interval.from.getTime();
+  const minutes = Math.max(getMinutesBetween(from, interval.to.getTime()), minMinutes);
+  return { from, to: from + minutes * MILLISEC_IN_MINUTE };
+}
+
+/** Spans that only touch do not overlap. */
+export const isOverlapping = (one: Span, other: Span): boolean => one.from < other.to && other.from < one.to;

@@ -1,0 +1,106 @@
+import Fraction from 'fraction.js';
+import { type Column, defaultCell } from './cell';
+import { getDaySpan, makeFullWidthCellInset } from './inset';
+import { type Interval, isOverlapping, type Span, toSpan, toWholeMinutes } from './interval';
+import { type Identity, longerFirst, longerFirstByCalendarAndUid } from './orders';
+import { setAdjacents } from './setAdjacents';
+
+interface Entry<Data> {
+  data: Data;
+  span: Span;
+}
+
+/** The columns that one run of intervals linked by overlaps takes. */
+type Row<Data> = Entry<Data>[][];
+
+/**
+ * Whether one of a column's entries overlaps the span. They stand in order and apart from each other, so the last one
+ * that starts before the span's end also reaches furthest.
+ */
+function isTaken(column: readonly Entry<unknown>[], span: Span): boolean {
+  let start = 0;
+  let end = column.length;
+  while (start < end) {
+    const middle = (start + end) >> 1;
+    if (column[middle]!.span.from < span.to) start = middle + 1;
+    else end = middle;
+  }
+  return start > 0 && isOverlapping(column[start - 1]!.span, span);
+}
+
+/** How many columns an entry covers: its own, and those to the right up to the first that is taken beside it. */
+function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Span): number {
+  let end = columnIndex + 1;
+  while (end < row.length && !isTaken(row[end]!, span)) end++;
+  return end - columnIndex;
+}
+
+function placeRow<Data extends Interval>(row: Row<Data>, day: Span, minMinutes: number): Column<Data>[] {
+  const edges = Array.from({ length: row.length + 1 }, (_, index) => new Fraction(index, row.length));
+  return row.map((column, index) =>
+    column.map(({ data, span }) => {
+      const covered = columnsCanBeOverlapped(row, index, span);
+      const inset = makeFullWidthCellInset(data, day, minMinutes);
+      const [left, width, right] = [edges[index]!, edges[covered]!, edges[index + covered]!];
+      return defaultCell(data, { ...inset, left, width, right });
+    }),
+  );
+}
+
+/**
+ * Lays the intervals of a day out side by side. The columns of the first run of overlapping intervals come first,
+ * from left to right, then those of the next run. Intervals shorter than `minMinutes` count as that long. `compare` must
+ * put earlier starts first; the rest of the order decides which interval stands further left.
+ */
+export function makeCells<Data extends Interval>(
+  intervals: readonly Data[],
+  day: Date,
+  minMinutes: number,
+  compare: (a: Data, b: Data) => number = longerFirst,
+): Column<Data>[] {
+  const daySpan = getDaySpan(day);
+  const columns: Column<Data>[] = [];
+  let row: Row<Data> = [];
+  /** Where each column of the row ends so far. */
+  let columnEnds: number[] = [];
+  let rowEnd = Number.NEGATIVE_INFINITY;
+
+  const closeRow = () => {
+    if (row.length) columns.push(...placeRow(row, daySpan, minMinutes));
+    row = [];
+    columnEnds = [];
+  };
+
+  for (const data of [...intervals].sort(compare)) {
+    const span = toSpan(data, minMinutes);
+    if (rowEnd <= span.from) {
+      closeRow();
+      rowEnd = Number.NEGATIVE_INFINITY;
+    }
+    // Nothing starts before what is placed already, so only the ends count.
+    let column = 0;
+    while (column < row.length && columnEnds[column]! > span.from) column++;
+    if (column === row.length) row.push([]);
+    row[column]!.push({ data, span });
+    columnEnds[column] = span.to;
+    rowEnd = Math.max(rowEnd, toWholeMinutes(data, minMinutes).to);
+  }
+  closeRow();
+  setAdjacents(columns);
+  return columns;
+}
+
+export const makeEventCells = <Data extends Interval & Identity>(
+  events: readonly Data[],
+  day: Date,
+  minMinutes: number,
+): Column<Data>[] => makeCells(events, day, minMinutes, longerFirstByCalendarAndUid);
+
+/** Background intervals lie over each other: each has the whole width. */
+export function makeBackgroundCells<Data extends Interval>(
+  intervals: readonly Data[],
+  day: Date,
+): Column<Data>[] {
+  const daySpan = getDaySpan(day);
+  return intervals.map((data) => [defaultCell(data, makeFullWidthCellInset(data, daySpan))]);
+}

@@ -1,0 +1,5 @@
+import type Fraction from 'fraction.js';
+import { getClockMinutes, getPartOfDay } from './inset';
+
+/** How far down the grid a moment stands: by the clock, as the hour labels are. */
+export const partOfDayPassed = (time: Date): Fraction => getPartOfDay(getClockMinutes(time));

@@ -1,0 +1,76 @@
+import type { Adjacent, Cell, Column } from './cell';
+
+/**
+ * A cell's edges as plain numbers, which compare many times faster. Nothing is lost: fractions are kept reduced, so
+ * equal ones give the same number, and with denominators as small as ours unequal ones give different numbers.
+ */
+interface Block {
+  top: number;
+  bottom: number;
+  left: number;
+  right: number;
+  adjacent: Adjacent;
+}
+
+const toBlock = ({ inset, adjacent }: Cell<unknown>): Block => ({
+  top: inset.top.valueOf(),
+  bottom: inset.bottom.valueOf(),
+  left: inset.left.valueOf(),
+  right: inset.right.valueOf(),
+  adjacent,
+});
+
+// Blocks that only touch do not meet; two that are equal do, even when they are empty.
+
+const isBeside = (a: Block, b: Block): boolean =>
+  (a.top < b.bottom && b.top < a.bottom) || (a.top === b.top && a.bottom === b.bottom);
+
+const isInLine = (a: Block, b: Block): boolean =>
+  (a.left < b.right && b.left < a.right) || (a.left === b.left && a.right === b.right);
+
+const isSamePlace = (a: Block, b: Block): boolean =>
+  a.top === b.top && a.bottom === b.bottom && a.left === b.left && a.right === b.right;
+
+/** Both columns are in order, so the search goes down them side by side. */
+function setSideNeighbours(column: readonly Block[], nextColumn: readonly Block[]): void {
+  let first = 0;
+  for (const block of column) {
+    while (first < nextColumn.length && nextColumn[first]!.bottom < block.top) first++;
+    for (let index = first; index < nextColumn.length; index++) {
+      const next = nextColumn[index]!;
+      if (next.top > block.bottom) break;
+      if (isBeside(block, next)) {
+        block.adjacent.hasRight = true;
+        next.adjacent.hasLeft = true;
+      }
+    }
+  }
+}
+
+/** Blocks that touch share an edge, so only those with the same edge are compared. */
+function setVerticalNeighbours(blocks: readonly Block[]): void {
+  const byBottom = new Map<number, Block[]>();
+  for (const block of blocks) {
+    const group = byBottom.get(block.bottom);
+    if (group) group.push(block);
+    else byBottom.set(block.bottom, [block]);
+  }
+  for (const block of blocks) {
+    for (const above of byBottom.get(block.top) ?? []) {
+      if (isInLine(block, above) && !isSamePlace(block, above)) {
+        block.adjacent.hasTop = true;
+        above.adjacent.hasBottom = true;
+      }
+    }
+  }
+}
+
+/**
+ * Writes into every new cell on which sides it has neighbours. Right and left look at the next and the previous column
+ * of the whole day, whichever run of events that belongs to.
+ */
+export function setAdjacents(columns: readonly Column<unknown>[]): void {
+  const blocks = columns.map((column) => column.map(toBlock));
+  for (let index = 1; index < blocks.length; index++) setSideNeighbours(blocks[index - 1]!, blocks[index]!);
+  setVerticalNeighbours(blocks.flat());
+}

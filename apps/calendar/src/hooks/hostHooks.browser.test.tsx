@@ -1,0 +1,57 @@
+import { allowSending, BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { CreateCalendarBridgeRoute, dayEventsBridgeRoute } from '../helpers/routes';
+import { toggleSidebar } from './sidebar';
+import { useBackPressed } from './useBackPressed';
+import { useBridgeSubscription } from './useBridgeSubscription';
+import { useRouteChanged } from './useRouteChanged';
+import { useToggleSidebar } from './useToggleSidebar';
+
+const host = { SendLog: vi.fn(), onBackPressed: vi.fn(), onRouteChange: vi.fn() };
+const press = (event: BridgeEventType, payload?: unknown) => window.ExternalRouter?.[event]?.(payload);
+
+beforeEach(() => {
+  vi.clearAllMocks();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  window.CalendarJsBridge = host;
+  legacyInitialize(Object.values(BridgeEventType));
+  allowSending();
+  toggleSidebar(false);
+});
+
+test('the back button answers once, for the sidebar while it is open, else for the page', async () => {
+  const leave = vi.fn();
+  const { act } = await renderHook(() => {
+    useBackPressed(true, leave);
+    useToggleSidebar({ pageRoute: dayEventsBridgeRoute });
+  });
+  await act(() => press(BridgeEventType.ToggleSidebar));
+  expect(host.onRouteChange).toHaveBeenLastCalledWith('unknown', 'Настройка календарей', false, false, true);
+  await act(() => press(BridgeEventType.BackPressed));
+  expect(host.onBackPressed.mock.calls).toEqual([[false]]);
+  expect(host.onRouteChange).toHaveBeenLastCalledWith('day', null, true, false, false);
+  expect(leave).not.toHaveBeenCalled();
+
+  await act(() => press(BridgeEventType.BackPressed));
+  expect(host.onBackPressed.mock.calls).toEqual([[false], [true]]);
+  expect(leave).toHaveBeenCalledOnce();
+});
+
+test('a page under the open sidebar keeps quiet, unless it is a calendar form', async () => {
+  toggleSidebar(true);
+  await renderHook(() => useRouteChanged(dayEventsBridgeRoute));
+  expect(host.onRouteChange).not.toHaveBeenCalled();
+  await renderHook(() => useRouteChanged(CreateCalendarBridgeRoute));
+  expect(host.onRouteChange).toHaveBeenCalledOnce();
+});
+
+test('a subscription hears its own event, and nothing after the component is gone', async () => {
+  const callback = vi.fn();
+  const { unmount } = await renderHook(() => useBridgeSubscription(BridgeEventType.Poll, callback));
+  press(BridgeEventType.Ping);
+  press(BridgeEventType.Poll, 1);
+  await unmount();
+  press(BridgeEventType.Poll, 2);
+  expect(callback.mock.calls).toEqual([[1]]);
+});

@@ -1,0 +1,18 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { BridgeEventType, send } from '@quillon-core/bridge';
+import type { DependencyList } from 'react';
+import { isSidebarOpen } from './sidebar';
+import { useBridgeSubscription } from './useBridgeSubscription';
+
+/**
+ * Answers the host's back button for a page. With `isExit` the host leaves the client. While the sidebar is open
+ * the button belongs to the sidebar.
+ */
+export function useBackPressed(isExit: boolean, routeCallback?: () => void, deps: DependencyList = []): void {
+  const isOpen = useReactiveVar(isSidebarOpen);
+  useBridgeSubscription(BridgeEventType.BackPressed, () => {
+    if (isOpen) return;
+    routeCallback?.();
+    send('onBackPressed', isExit);
+  }, [isOpen, ...deps]);
+}

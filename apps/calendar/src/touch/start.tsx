@@ -1,0 +1,110 @@
+import { ApolloProvider } from '@apollo/client/react';
+import { appReady } from 'keeper';
+import { Provider as StoreProvider } from 'react-redux';
+import { initClient } from '../common/graphql/initClient';
+import { AuthService } from '../common/session/AuthService';
+import { getSdcPath } from '../common/session/getSdcPath';
+import { jsonp } from '../common/session/jsonp';
+import { prepareConstantsJSVars } from '../common/session/prepareConstantsJSVars';
+import { zelqCalendarTouchProjectDictionary } from '../common/session/zelqProjects';
+import { PopupProvider } from '../components/popups/PopupProvider';
+import { VantrelProvider } from '../hooks/useVantrel';
+import { AppConfigurationProvider } from '../services/appConfiguration';
+import { CommonServicesProvider, initCommonServices, OauthServiceProvider } from '../services/container';
+import { BridgeThemeManager } from '../theme/BridgeThemeManager';
+import { Appearance } from '../utils/appearance';
+import { enumMember } from '../utils/enumMember';
+import { Source } from '../utils/source';
+import { urlParams } from '../utils/urlParams';
+import { routeByUrlParams } from './routeByUrlParams';
+import { createAppConfiguration } from './steps/createAppConfiguration';
+import { createFormStore } from './steps/createFormStore';
+import { createOauthApiService } from './steps/createOauthApiService';
+import { followHostNavigation } from './steps/followHostNavigation';
+import { initCoreServices } from './steps/initCoreServices';
+import { loadFormData } from './steps/loadFormData';
+import { loadUser } from './steps/loadUser';
+import { logWindowErrors } from './steps/logWindowErrors';
+import { renderNow } from './steps/renderNow';
+import { Touch } from './Touch';
+
+const SDC_TIMEOUT = 10_000;
+
+/**
+ * Starts the client. Host apps rely on the order of these steps. There is one wait, for the GraphQL client; the
+ * loads after it run beside the first render.
+ */
+export async function start(): Promise<void> {
+  const source = String(urlParams.source || Source.TOUCH);
+  const email = window.CURRENT_USER?.email ?? '';
+
+  const auth = new AuthService(jsonp, getSdcPath(), SDC_TIMEOUT);
+  const constants = prepareConstantsJSVars(source);
+  const { loggerService, transportService } = initCoreServices({
+    email,
+    source,
+    loggerParams: {
+      projectName: 'calendar_touch',
+      consoleLogging: true,
+      zelqProjectId: zelqCalendarTouchProjectDictionary[source as Source],
+    },
+  });
+  const oauthApiService = createOauthApiService({ source, constants, loggerService, transportService });
+  loggerService.log.add(['urlParams', urlParams]);
+
+  const client = await initClient({
+    source,
+    auth,
+    transport: transportService,
+    oauth: oauthApiService,
+    logger: loggerService,
+  });
+
+  const commonServices = initCommonServices({
+    email,
+    client,
+    loggerService,
+    oauthApiService,
+    source,
+    konvoOauthUrl: constants.konvoUrl,
+  });
+  const { featuresService, userService } = commonServices;
+  // In this order the held counters leave before the user's e-mail is added to them.
+  loggerService.setFeaturesService(featuresService);
+  loggerService.setUserService(userService);
+  logWindowErrors(loggerService);
+
+  const store = createFormStore(commonServices, urlParams);
+  loadUser(userService, loggerService);
+  loadFormData(store);
+
+  followHostNavigation(urlParams);
+  routeByUrlParams(urlParams, loggerService);
+
+  const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
+  const appConfiguration = createAppConfiguration(urlParams, source);
+  try {
+    renderNow(
+      <VantrelProvider value={loggerService}>
+        <BridgeThemeManager appearance={appearance} viewport="touch">
+          <AppConfigurationProvider appConfiguration={appConfiguration}>
+            <CommonServicesProvider commonServices={commonServices}>
+              <OauthServiceProvider value={oauthApiService}>
+                <PopupProvider backdrop={false}>
+                  <ApolloProvider client={client}>
+                    <StoreProvider store={store}>
+                      <Touch />
+                    </StoreProvider>
+                  </ApolloProvider>
+                </PopupProvider>
+              </OauthServiceProvider>
+            </CommonServicesProvider>
+          </AppConfigurationProvider>
+        </BridgeThemeManager>
+      </VantrelProvider>,
+    );
+    appReady();
+  } catch (error) {
+    appReady(error);
+  }
+}

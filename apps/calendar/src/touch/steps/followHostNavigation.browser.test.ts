@@ -1,0 +1,21 @@
+import { BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
+import { expect, test, vi } from 'vitest';
+import { followHostNavigation } from './followHostNavigation';
+
+test('the host opens days and the agenda, and no page for what is no time', () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const pushState = vi.spyOn(window.history, 'pushState').mockImplementation(() => {});
+  window.CalendarJsBridge = {};
+  legacyInitialize(Object.values(BridgeEventType));
+  followHostNavigation({ theme: 'dark', source: 'konvo' });
+
+  const time = new Date(2026, 4, 7, 12).getTime();
+  window.ExternalRouter?.OpenDayView?.(time);
+  window.ExternalRouter?.OpenAgendaView?.(time);
+  window.ExternalRouter?.OpenDayView?.('soon');
+  window.ExternalRouter?.Poll?.();
+  expect(pushState.mock.calls.map(([, , address]) => address)).toEqual([
+    '/day/2026/5/7?theme=dark&source=konvo',
+    `/agenda/${time}?theme=dark&source=konvo`,
+  ]);
+});

@@ -1,0 +1,17 @@
+import { BridgeEventType, subscribe } from '@quillon-core/bridge';
+import { touchRoutes } from '../../helpers/routes';
+import type { LaunchParams } from '../../utils/urlParams';
+
+/** Opens the agenda or a day when the host app asks for it. */
+export function followHostNavigation({ theme, source }: LaunchParams): void {
+  subscribe(({ type, payload }) => {
+    if (type !== BridgeEventType.OpenAgendaView && type !== BridgeEventType.OpenDayView) return;
+    const date = new Date(payload as number | string);
+    if (Number.isNaN(date.getTime())) return;
+    const location =
+      type === BridgeEventType.OpenDayView
+        ? touchRoutes.dayEvents.getLocation(date, theme, source)
+        : touchRoutes.agenda.getLocation(date.getTime(), theme, source);
+    window.history.pushState({}, '', location);
+  });
+}

@@ -1,0 +1,161 @@
+import { expect, test } from './fixtures';
+
+const email = 'anna.sokolova@example.com';
+
+const tokenError = (operation: string) => ({ operation, errors: [{ message: 'token_invalid' }] });
+
+test('a plain page learns who its user is, then asks for everything else under that name', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/');
+  await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+  const requests = await world.log('calendar');
+  expect(requests.slice(0, 3).map(({ operation, headers }) => [operation, headers['x-email']])).toEqual([
+    ['UserQuery', ''],
+    ['UserQuery', email],
+    ['CalendarsQuery', email],
+  ]);
+});
+
+test('the host hears nothing but the read of the stored copy before the client is there', async ({
+  page,
+  host,
+}) => {
+  const ids = { uid: '12345678901234567890', calendar: '98765432109876543210' };
+  await host.open({ source: 'konvo', ...ids });
+  await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
+
+  const messages = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
+  const copy = [`calendar-cache-${email}`];
+  expect(messages.slice(0, 4)).toEqual([
+    ['SendLog', [`Bridge event called ReadDataV2 with params: ${JSON.stringify(copy)}`]],
+    ['ReadDataV2', copy],
+    ['SendLog', ['Bridge event called onAppLoaded with params: []']],
+    ['onAppLoaded', []],
+  ]);
+
+  const lines = messages.flatMap(([name, args]) => (name === 'SendLog' ? String(args) : [])).join('\n');
+  const address = new URL(await host.client.locator('#root').evaluate(() => window.location.href));
+  expect(Object.fromEntries(address.searchParams)).toMatchObject(ids);
+  expect(lines).toContain(`"uid":"${ids.uid}"`);
+  expect(lines).not.toContain(address.searchParams.get('plovrek'));
+});
+
+test('a host that does not answer costs two seconds and the stored copy, no more', async ({ page, host }) => {
+  await host.open({ silent: 'storage' });
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  const [read = 0, loaded = 0] = await page.evaluate(() =>
+    ['ReadDataV2', 'onAppLoaded'].map((name) => window.hostApp.messages.find((m) => m.name === name)?.at),
+  );
+  expect(loaded - read).toBeGreaterThanOrEqual(1990);
+  expect(loaded - read).toBeLessThan(3000);
+});
+
+test('an unreadable stored copy is written anew', async ({ page, world }) => {
+  const key = `quillon-storage/calendar-cache-${email}`;
+  await page.addInitScript(
+    ([name]) => {
+      if (!sessionStorage.seen) localStorage.setItem(name, '{"ROOT_QUERY":');
+      sessionStorage.seen = 'yes';
+    },
+    [key] as const,
+  );
+  await page.goto('/');
+  await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+  await expect
+    .poll(() => page.evaluate((name) => localStorage.getItem(name), key))
+    .toContain('"__typename":"Calendar"');
+});
+
+test('a lapsed session is renewed without a word to the user', async ({ page, context, world }) => {
+  await page.goto('/');
+  await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+  for (const [cookie, path, method] of [
+    ['calendarapi_csrf', '/graphql', 'GET'],
+    ['calendar_session', '/sdc', 'GET'],
+  ] as const) {
+    await context.clearCookies({ name: cookie });
+    await world.reset();
+    await page.reload();
+    await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+    const renewals = (await world.log()).filter(
+      (entry) => entry.path.split('?')[0] === path && entry.method === method,
+    );
+    expect(renewals, cookie).toHaveLength(1);
+    // Refused, sent again, and once more by the final client.
+    expect(await world.log('UserQuery'), cookie).toHaveLength(3);
+  }
+});
+
+test('without a login a plain page leads to the account page', async ({ page }) => {
+  await page.goto('/');
+  await page.request.post('/account/logout');
+  await page.reload();
+  await expect(page).toHaveURL(/\/account\/login\?page=/);
+});
+
+test('without a login the host is asked for one, and then everything that waited goes out once', async ({
+  page,
+  host,
+  world,
+}) => {
+  await page.goto('/account/');
+  await page.request.post('/account/logout');
+  await host.open({ silent: 'login' });
+  await expect.poll(() => host.messages('HandleAuthError')).not.toHaveLength(0);
+  await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+  await page.request.post('/account/login');
+  await host.send('GetAuthSuccess');
+  await host.send('GetAuthSuccess');
+  await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
+  expect(await world.log('UserQuery')).toHaveLength(2);
+  expect(await world.log('CalendarsQuery')).toHaveLength(2);
+});
+
+test('in the messenger requests wait for its token, and a refused one is renewed once for all', async ({
+  page,
+  host,
+  world,
+}) => {
+  await host.open({ source: 'konvo', silent: 'tokens' });
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await page.waitForTimeout(500);
+  expect(await world.log('calendar')).toEqual([]);
+
+  await world.answer(tokenError('UserQuery'));
+  await world.answer(tokenError('CalendarsQuery'));
+  const getToken = async () => (await page.request.post('/host/token?scheme=KonvoToken')).text();
+  await host.send('SetOauthToken', await getToken());
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
+  await host.send('SetOauthToken', await getToken());
+  await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
+  expect(await host.messages('RefreshOauthToken')).toHaveLength(1);
+  expect(await world.log('UserQuery')).toHaveLength(2);
+  expect(await world.log('CalendarsQuery')).toHaveLength(2);
+});
+
+for (const { name, path, body, reloads } of [
+  { name: 'a new build reloads a hidden page', path: '/', body: { build: 'next' }, reloads: true },
+  { name: 'an HTML page is no new build', path: '/', body: '<!doctype html>', reloads: false },
+  { name: 'a form in view is never reloaded', path: '/create', body: { build: 'next' }, reloads: false },
+]) {
+  test(name, async ({ page, world }) => {
+    await page.clock.install();
+    await page.goto(path);
+    await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+    await world.answer({ path: '/asset-manifest.json', status: 200, body, times: 9 });
+    await page.clock.runFor(6000);
+    await page.evaluate(() => {
+      Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+      document.dispatchEvent(new Event('visibilitychange'));
+    });
+    await expect.poll(() => world.log('/asset-manifest.json')).toHaveLength(1);
+    if (reloads) {
+      await expect.poll(() => world.log('page')).toHaveLength(3);
+    } else {
+      await page.clock.runFor(10_000);
+      expect(await world.log('page')).toHaveLength(2);
+    }
+  });
+}
