@@ -14,6 +14,7 @@ import { contacts } from './services/contacts';
 import { fonts } from './services/fonts';
 import { graphql } from './services/graphql';
 import { host } from './services/host';
+import { map } from './services/map';
 import { oauth } from './services/oauth';
 import { pictures } from './services/pictures';
 import { portal } from './services/portal';
@@ -48,6 +49,7 @@ const routes: Route[] = [
   ...fonts,
   ...sinks,
   ...host,
+  ...map,
   ...portal,
 ];
 

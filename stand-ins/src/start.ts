@@ -5,10 +5,11 @@ const port = Number(process.env.PORT ?? 5173);
 
 try {
   const { origin } = await startStandIns({ port, mode: 'development' });
-  const names: Record<string, string> = { '/kit/': 'kit', '/map/': 'map screen' };
+  const names: Record<string, string> = { '/kit/': 'kit' };
   const pages = [
     ['calendar', `${origin}/`],
     ['calendar in its host app', `${origin}/host/`],
+    ['map screen', `${origin}/map/`],
     ...sidePages().map((path) => [names[path] ?? path, origin + path]),
   ];
   for (const [name = '', address] of pages) console.log(`${name.padEnd(26)}${address}`);

@@ -12,7 +12,10 @@ export interface Pages {
 export const repository = new URL('../../../', import.meta.url);
 
 /** Apps with a page of their own beside the client's. */
-export const sideApps = { '/kit/': 'apps/kit', '/map/': 'apps/map-screen' };
+export const sideApps = { '/kit/': 'apps/kit' };
+
+/** Where the map page finds the script that a native app would load into it. */
+export const mapScript = '/map/map-controller.js';
 
 export const isSidePage = (path: string): boolean =>
   Object.keys(sideApps).some((base) => path.startsWith(base));

@@ -1,7 +1,7 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { extname } from 'node:path';
-import { type Pages, repository } from './Pages';
+import { mapScript, type Pages, repository } from './Pages';
 
 const types: Record<string, string> = {
   '.js': 'text/javascript; charset=utf-8',
@@ -12,9 +12,19 @@ const types: Record<string, string> = {
   '.woff2': 'font/woff2',
 };
 
+const folder = new URL('dist/calendar/', repository);
+
+/** What `npm run build` has left for a path; undefined when it lies elsewhere or does not exist. */
+function findFile(pathname: string): URL | undefined {
+  const isMapScript = pathname === mapScript;
+  const file = isMapScript
+    ? new URL('dist/map-screen/map-controller.js', repository)
+    : new URL(`.${pathname}`, folder);
+  return (isMapScript || file.href.startsWith(folder.href)) && existsSync(file) ? file : undefined;
+}
+
 /** The client as `npm run build` has left it. */
 export function builtPages(): Pages {
-  const folder = new URL('dist/calendar/', repository);
   const page = new URL('index.html', folder);
   return {
     async readClientPage() {
@@ -24,8 +34,8 @@ export function builtPages(): Pages {
     async serve(request, response) {
       const { pathname } = new URL(request.url ?? '/', 'http://localhost');
       const type = types[extname(pathname)];
-      const file = new URL(`.${pathname}`, folder);
-      if (!type || !file.href.startsWith(folder.href) || !existsSync(file)) return false;
+      const file = findFile(pathname);
+      if (!type || !file) return false;
       // Names under /static hold a hash of their content.
       const caching = pathname.startsWith('/static/') ? 'max-age=31536000, immutable' : 'no-cache';
       response.writeHead(200, { 'content-type': type, 'cache-control': caching });

@@ -2,8 +2,8 @@ import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
-import { createServer, type ViteDevServer } from 'vite';
-import { type Pages, repository, sideApps } from './Pages';
+import { build, createServer, type ViteDevServer } from 'vite';
+import { mapScript, type Pages, repository, sideApps } from './Pages';
 
 const pageOf = (app: string): URL => new URL(`${app}/index.html`, repository);
 
@@ -21,6 +21,15 @@ function startVite(app: string, base: string, server: Server, port: number): Pro
     // Two servers with one cache would take each other's files away.
     cacheDir: fileURLToPath(new URL(`node_modules/.vite/${port}/${app}`, repository)),
   });
+}
+
+/** A classic script has no source form that a page could load: each request gets it built anew. */
+async function buildMapScript(): Promise<string> {
+  const root = fileURLToPath(new URL('apps/map-screen', repository));
+  const results = await build({ root, logLevel: 'warn', build: { write: false, minify: false } });
+  const [script] = [results].flat().flatMap((result) => ('output' in result ? result.output : []));
+  if (script?.type !== 'chunk') throw new Error('The map screen was not built');
+  return script.code;
 }
 
 /** Whether Vite has an answer; when not, nothing is sent yet. */
@@ -55,6 +64,11 @@ export async function developmentPages(server: Server, port: number): Promise<Pa
     readClientPage: async () =>
       client.transformIndexHtml('/index.html', await readFile(pageOf('apps/calendar'), 'utf8')),
     async serve(request, response) {
+      if (request.url === mapScript) {
+        response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' });
+        response.end(await buildMapScript());
+        return true;
+      }
       for (const [base, app] of Object.entries(sideApps)) {
         if (request.url?.startsWith(base) && existsSync(pageOf(app))) {
           return serveSideApp(base, app, request, response);

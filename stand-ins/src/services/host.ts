@@ -1,8 +1,6 @@
-import { readFile } from 'node:fs/promises';
-import { escapeHtml, html, plain, refuse, script, style } from '../http/exchange';
+import { escapeHtml, html, plain, refuse } from '../http/exchange';
 import type { Route } from '../http/Route';
-
-const read = (file: string): Promise<string> => readFile(new URL(`../host/${file}`, import.meta.url), 'utf8');
+import { pageFiles, readPageFile } from './pageFiles';
 
 /** The host app: a page that shows the client in a frame and stands on the other side of its bridge. */
 export const host: Route[] = [
@@ -11,23 +9,9 @@ export const host: Route[] = [
     method: 'GET',
     path: '/host/',
     answer: async (_exchange, { backend }) =>
-      html((await read('index.html')).replace('%EMAIL%', escapeHtml(backend.userEmail))),
+      html((await readPageFile('host/index.html')).replace('%EMAIL%', escapeHtml(backend.userEmail))),
   },
-  {
-    server: 'host',
-    method: 'GET',
-    path: '/host/host.css',
-    answer: async () => style(await read('host.css')),
-  },
-  {
-    server: 'host',
-    method: 'GET',
-    path: /^\/host\/(\w+)(?:\.js)?$/,
-    async answer(_exchange, _world, [name = '']) {
-      const { transformWithOxc } = await import('vite');
-      return script((await transformWithOxc(await read(`${name}.ts`), `${name}.ts`)).code);
-    },
-  },
+  ...pageFiles('host'),
   {
     server: 'host',
     method: 'POST',

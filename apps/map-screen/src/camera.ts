@@ -1,0 +1,84 @@
+import type { Coordinates, FlightOptions, Padding } from './library';
+import type { MapScreen } from './MapScreen';
+import { measureScale } from './messages';
+
+const noPadding: Padding = { top: 0, left: 0, right: 0, bottom: 0 };
+
+export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () => void) {
+  const { map } = screen;
+  let mapPadding = noPadding;
+
+  const fly = (options: FlightOptions): void => map.flyTo({ ...options, padding: mapPadding });
+
+  /** For flights that the user's next position must not undo. The map's events during the flight decide further. */
+  const flyAway = (options: FlightOptions): void => {
+    screen.isUserInteracting = true;
+    fly(options);
+  };
+
+  /** In a followed drive the road ahead needs the room: the position moves to the lower half. */
+  function setMapPadding(): void {
+    const isFollowedDrive = screen.followLocation && screen.followBearing && screen.isDriveModeOn;
+    mapPadding = isFollowedDrive ? { top: map.getCanvas().clientHeight / 2 } : noPadding;
+    fly({ animate: true });
+  }
+
+  return {
+    setMapPadding,
+    zoomIn: (step: number, animate: boolean): void => fly({ zoom: map.getZoom() + step, animate }),
+    zoomOut: (step: number, animate: boolean): void => fly({ zoom: map.getZoom() - step, animate }),
+    setZoom: (zoom: number, animate: boolean): void => fly({ zoom, animate }),
+    setBearing: (bearing: number, animate: boolean): void => flyAway({ bearing, animate }),
+    setCenter: (center: Coordinates, animate: boolean): void => flyAway({ center, animate }),
+    setCenterAndDuration: (center: Coordinates, duration: number): void =>
+      flyAway({ center, duration, curve: 1, animate: true }),
+    setCenterWithZoom: (center: Coordinates, zoom: number, animate: boolean): void =>
+      flyAway({ center, zoom, animate }),
+    setCenterAndBearing: (center: Coordinates, bearing: number, animate: boolean): void =>
+      flyAway({ center, bearing, animate }),
+    fitBounds: (bounds: unknown, animate: boolean): void =>
+      map.fitBounds(bounds, { animate, padding: mapPadding }),
+
+    setMinMaxZoom(min: number, max: number): void {
+      map.setMaxZoom(max);
+      map.setMinZoom(min);
+    },
+
+    /** Undefined while the user has no position yet. */
+    markerProjection() {
+      const position = screen.currentLocationMarker.getLngLat();
+      return position && map.project(position);
+    },
+    mapScale: (): number => measureScale(map),
+
+    setDriveMode(on: boolean): void {
+      screen.isDriveModeOn = on;
+      updateCurrentLocationMarker();
+      setMapPadding();
+    },
+    setFollowBearing(on: boolean): void {
+      screen.followBearing = on;
+      setMapPadding();
+    },
+    setFollowLocation(on: boolean): void {
+      screen.followLocation = on;
+      setMapPadding();
+    },
+
+    enableDragPan(enable: boolean): void {
+      map.dragPan[enable ? 'enable' : 'disable']();
+    },
+    enableZoomRotate(enable: boolean): void {
+      for (const handler of [map.touchZoomRotate, map.doubleClickZoom]) {
+        handler[enable ? 'enable' : 'disable']();
+      }
+    },
+
+    /** Travels along with the user's marker: over the same time, at the same even pace. */
+    followCurrentLocation(center: Coordinates, heading: number | null, duration: number): void {
+      if (!screen.followLocation || screen.isUserInteracting) return;
+      const bearing = screen.followBearing ? (heading ?? map.getBearing()) : map.getBearing();
+      fly({ center, bearing, duration, animate: true, easing: (progress) => progress });
+    },
+  };
+}

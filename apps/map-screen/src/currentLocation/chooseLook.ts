@@ -1,0 +1,34 @@
+import type { Coordinates } from '../library';
+
+interface Circumstances {
+  /** [0, 0] stands for no position. */
+  location: Coordinates;
+  /** Null when unknown. */
+  heading: number | null;
+  /** Metres. */
+  accuracy: number;
+  /** Of the accuracy disc on screen, in pixels. */
+  diameter: number;
+  isDriveModeOn: boolean;
+}
+
+/** Which parts of the marker are shown. */
+export type Look = Record<'disc' | 'dot' | 'arrow' | 'cone' | 'drive', boolean>;
+
+const DOT_SIZE = 24;
+
+/** A vague position is a disc with an arrow on its rim, an exact one a dot with a cone. */
+export function chooseLook({ location, heading, accuracy, diameter, isDriveModeOn }: Circumstances): Look {
+  if (isDriveModeOn) return { disc: false, dot: false, arrow: false, cone: false, drive: true };
+  const isDiscVisible = diameter > DOT_SIZE;
+  const isVague = accuracy >= 50 && isDiscVisible;
+  const hasHeading = heading !== null;
+  const hasPosition = location[0] !== 0 || location[1] !== 0;
+  return {
+    disc: accuracy >= 15 && isDiscVisible,
+    dot: !isVague && hasPosition,
+    arrow: isVague && hasHeading,
+    cone: !isVague && hasHeading,
+    drive: false,
+  };
+}

@@ -1,0 +1,75 @@
+import { type Coordinates, putOnMap } from '../library';
+import type { MapScreen } from '../MapScreen';
+import { addStyleSheet } from '../styleSheets';
+import { chooseLook, type Look } from './chooseLook';
+import { findParts } from './createCurrentLocationMarker';
+import { pixelValue } from './scale';
+import { currentLocationRules } from './style';
+
+/** An unknown heading may come as null or as the text "undefined". */
+function readHeading(heading: unknown): number | null {
+  const degrees = Number.parseFloat(String(heading));
+  return Number.isNaN(degrees) ? null : degrees;
+}
+
+export function currentLocationCalls(screen: MapScreen) {
+  const { map, currentLocationMarker: marker } = screen;
+  let currentLocation: Coordinates = [0, 0];
+  let currentLocationBearing: number | null = 0;
+  let currentLocationAccuracy = 0;
+  let markerStyle: HTMLStyleElement | undefined;
+
+  /** Keeps the heading true on the ground while the map turns. */
+  function updateCurrentLocationBearing(): void {
+    const parts = findParts();
+    if (!parts || !currentLocationBearing) return;
+    parts.inner.style.transform = `rotate(${currentLocationBearing - map.getBearing()}deg)`;
+  }
+
+  function updateCurrentLocationMarker(): void {
+    const parts = findParts();
+    if (!parts) return;
+    const latitude = currentLocation[1];
+    if (latitude === 0) currentLocationAccuracy = 0;
+    const diameter = 2 * pixelValue(latitude, currentLocationAccuracy, map.getZoom());
+    parts.disc.style.width = `${diameter}px`;
+    parts.disc.style.height = `${diameter}px`;
+
+    const look = chooseLook({
+      location: currentLocation,
+      heading: currentLocationBearing,
+      accuracy: currentLocationAccuracy,
+      diameter,
+      isDriveModeOn: screen.isDriveModeOn,
+    });
+    for (const part of Object.keys(look) as (keyof Look)[])
+      parts[part].style.opacity = look[part] ? '1' : '0';
+  }
+
+  return {
+    updateCurrentLocationBearing,
+    updateCurrentLocationMarker,
+
+    setupCurrentLocationMarker(): void {
+      marker.remove();
+      markerStyle?.remove();
+      markerStyle = addStyleSheet(currentLocationRules);
+      // Its first position brings it onto the map otherwise.
+      if (marker.getLngLat()) putOnMap(marker);
+    },
+
+    setCurrentLocation(
+      position: Coordinates | null | undefined,
+      heading: unknown,
+      accuracy: number | null | undefined,
+    ): void {
+      const degrees = readHeading(heading);
+      marker.move(position ?? [0, 0], degrees, !!position);
+      currentLocation = position ?? [0, 0];
+      currentLocationBearing = degrees;
+      currentLocationAccuracy = accuracy ?? 0;
+      updateCurrentLocationBearing();
+      updateCurrentLocationMarker();
+    },
+  };
+}

@@ -1,0 +1,147 @@
+import { type Coordinates, putOnMap, type SourceFeature } from '../library';
+import type { MapScreen } from '../MapScreen';
+import { ClickableMarker, type MarkerId } from '../markers/ClickableMarker';
+import { createMarker } from '../markers/createMarker';
+import { takeOffMap } from '../markers/markerCalls';
+import type { SendEvent } from '../messages';
+import { decodeBase64, parseJson } from '../nativeData';
+import { log, textOf } from '../nativeSide';
+
+interface Cluster {
+  /** Every marker made so far: one that comes back on screen is the same again. */
+  markers: Map<MarkerId, ClickableMarker>;
+  markersOnScreen: Map<MarkerId, ClickableMarker>;
+  background: string;
+  color: string;
+}
+
+/** One marker as the native side hands it over. */
+interface ClusterPoint {
+  id: MarkerId;
+  /** Bare Base64 of a PNG. */
+  image: string;
+  alignment?: string;
+  coords: Coordinates;
+}
+
+const toFeature = ({ id, image, alignment, coords }: ClusterPoint) => ({
+  type: 'Feature',
+  properties: { id, image, alignment },
+  geometry: { type: 'Point', coordinates: coords },
+});
+
+/** The map groups the points; badges and lone points are page markers that follow what the map holds. */
+export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) {
+  /** By the map's id of the source, in the order they were added. */
+  const clusters = new Map<string, Cluster>();
+
+  function createBadge(
+    key: MarkerId,
+    position: Coordinates,
+    count: unknown,
+    { background, color }: Cluster,
+  ): ClickableMarker {
+    const element = document.createElement('div');
+    element.className = 'cluster';
+    element.textContent = String(count);
+    element.style.background = background;
+    element.style.color = color;
+    const marker = new ClickableMarker({ element });
+    marker.id = key;
+    marker.setLngLat(position);
+    return marker.onClick(() => {
+      const [lng, lat] = position;
+      log(`clickOnCluster, coords: ${lng},${lat}`);
+      sendEvent({ type: 'clickOnCluster', userInitiated: true, coords: { lng, lat } });
+    });
+  }
+
+  function createFeatureMarker(
+    key: MarkerId,
+    { geometry: { coordinates }, properties }: SourceFeature,
+    cluster: Cluster,
+  ): ClickableMarker {
+    if (properties.cluster) return createBadge(key, coordinates, properties.point_count, cluster);
+    const { image, alignment } = properties as Partial<ClusterPoint>;
+    return createMarker(sendEvent, key, coordinates, image, alignment ?? undefined);
+  }
+
+  /** The id may meanwhile stand for another marker, which then keeps it. */
+  function leaveScreen(key: MarkerId, marker: ClickableMarker): void {
+    takeOffMap(marker);
+    if (markers.get(key) === marker) markers.delete(key);
+  }
+
+  function updateClusterMarker(clusterId: string): void {
+    const cluster = clusters.get(clusterId);
+    if (!cluster) return;
+    const newMarkers = new Map<MarkerId, ClickableMarker>();
+    for (const feature of map.querySourceFeatures(clusterId)) {
+      const { properties } = feature;
+      const key = (properties.cluster ? properties.cluster_id : properties.id) as MarkerId;
+      // Features at the edge of the map's tiles come several times.
+      if (newMarkers.has(key)) continue;
+      const marker = cluster.markers.get(key) ?? createFeatureMarker(key, feature, cluster);
+      cluster.markers.set(key, marker);
+      newMarkers.set(key, marker);
+      if (cluster.markersOnScreen.has(key)) continue;
+      putOnMap(marker);
+      markers.set(key, marker);
+    }
+    for (const [key, marker] of cluster.markersOnScreen) {
+      if (!newMarkers.has(key)) leaveScreen(key, marker);
+    }
+    cluster.markersOnScreen = newMarkers;
+  }
+
+  function updateClusterMarkers(): void {
+    for (const clusterId of clusters.keys()) updateClusterMarker(clusterId);
+  }
+
+  return {
+    updateClusterMarker,
+    updateClusterMarkers,
+
+    addCluster(
+      data: string,
+      sourceId: string,
+      radius?: number | null,
+      background?: string | null,
+      color?: string | null,
+    ): void {
+      log(`addClusters ID: ${sourceId}`);
+      const points = parseJson(decodeBase64(data), 'addClusters failed to parse data');
+      if (!points) return;
+      const clusterId = `${sourceId}-clusterSource`;
+      map.addSource(clusterId, {
+        type: 'geojson',
+        data: { type: 'FeatureCollection', features: (points as ClusterPoint[]).map(toFeature) },
+        cluster: true,
+        clusterRadius: radius || 80,
+      });
+      // Draws nothing, but the map loads only sources that a layer uses.
+      map.addLayer({ id: `${sourceId}-clusterLayer`, type: 'line', source: clusterId });
+      clusters.set(clusterId, {
+        markers: new Map(),
+        markersOnScreen: new Map(),
+        background: background || '#1f6ff9',
+        color: color || 'white',
+      });
+      updateClusterMarkers();
+    },
+
+    removeCluster(sourceId: string): void {
+      const clusterId = `${sourceId}-clusterSource`;
+      try {
+        const cluster = clusters.get(clusterId);
+        if (!cluster) throw new Error('there is no such cluster');
+        for (const [key, marker] of cluster.markersOnScreen) leaveScreen(key, marker);
+        clusters.delete(clusterId);
+        map.removeLayer(`${sourceId}-clusterLayer`);
+        map.removeSource(clusterId);
+      } catch (error) {
+        log(`removeCluster failed, id: ${sourceId}, e: ${textOf(error)}`);
+      }
+    },
+  };
+}

@@ -1,0 +1,116 @@
+// Everything of the page's map library that the screen touches, and the accessors that tell one release from another.
+
+/** Longitude and latitude in degrees. */
+export type Coordinates = [lng: number, lat: number];
+export type ScreenPoint = [x: number, y: number];
+
+export interface Position {
+  lng: number;
+  lat: number;
+}
+
+interface LibraryPosition extends Position {
+  toArray(): Coordinates;
+  distanceTo(other: Position): number;
+}
+
+export interface MapEvent {
+  /** Only of a click. */
+  lngLat: Position;
+  /** The page's event that caused it; a flight has none. */
+  originalEvent?: Event;
+}
+
+export interface Padding {
+  top: number;
+  left?: number;
+  right?: number;
+  bottom?: number;
+}
+
+export interface FlightOptions {
+  center?: Coordinates;
+  zoom?: number;
+  bearing?: number;
+  animate: boolean;
+  duration?: number;
+  curve?: number;
+  padding?: Padding;
+  easing?: (progress: number) => number;
+}
+
+interface GestureHandler {
+  enable(): void;
+  disable(): void;
+}
+
+export interface SourceFeature {
+  geometry: { coordinates: Coordinates };
+  properties: Record<string, unknown>;
+}
+
+export interface LibraryMap {
+  on(event: string, handler: (event: MapEvent) => void): void;
+  getZoom(): number;
+  getBearing(): number;
+  getCenter(): LibraryPosition;
+  getBounds(): unknown;
+  getCanvas(): HTMLCanvasElement;
+  getContainer(): HTMLElement;
+  project(position: Position | Coordinates): { x: number; y: number };
+  unproject(point: ScreenPoint): LibraryPosition;
+  flyTo(options: FlightOptions): void;
+  fitBounds(bounds: unknown, options: { animate: boolean; padding: Padding }): void;
+  setMaxZoom(zoom: number): void;
+  setMinZoom(zoom: number): void;
+  touchPitch: GestureHandler;
+  keyboard: GestureHandler;
+  dragPan: GestureHandler;
+  touchZoomRotate: GestureHandler;
+  doubleClickZoom: GestureHandler;
+  setStyle(address: string): void;
+  addSource(id: string, source: Record<string, unknown>): void;
+  removeSource(id: string): void;
+  addLayer(layer: Record<string, unknown>): void;
+  removeLayer(id: string): void;
+  querySourceFeatures(sourceId: string): SourceFeature[];
+}
+
+export interface LibraryPopup {
+  setHTML(html: string): LibraryPopup;
+  addTo(map: LibraryMap): void;
+  remove(): void;
+}
+
+export interface LibraryMarker {
+  setLngLat(position: Coordinates): void;
+  getLngLat(): LibraryPosition | undefined;
+  addTo(map: LibraryMap): void;
+  remove(): void;
+  setOffset(offset: ScreenPoint): void;
+  setPopup(popup: LibraryPopup): void;
+  getPopup(): LibraryPopup | undefined;
+  getElement(): HTMLElement;
+}
+
+declare const Gravlin: {
+  Marker: new (element: HTMLElement | { element: HTMLElement }) => LibraryMarker;
+  Popup: new (options: { offset: Record<string, ScreenPoint>; focusAfterOpen: boolean }) => LibraryPopup;
+};
+declare const map: LibraryMap;
+
+export const { Marker, Popup } = Gravlin;
+
+/** The one map of the page. */
+export const pageMap = map;
+
+export const isCausedByUser = ({ originalEvent }: MapEvent): boolean => !!originalEvent;
+
+/** Whether a click on the map hit the marker itself. */
+export const isClickOn = (marker: LibraryMarker, { originalEvent }: MapEvent): boolean =>
+  originalEvent?.target instanceof Node && marker.getElement().contains(originalEvent.target);
+
+/** Adding a marker that is on the map already would take it off for a moment: its popup closes, a tap is lost. */
+export function putOnMap(marker: LibraryMarker): void {
+  if (!marker.getElement().parentNode) marker.addTo(pageMap);
+}

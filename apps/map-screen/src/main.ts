@@ -1,0 +1,22 @@
+import { type Controller, createController } from './Controller';
+import { createCurrentLocationMarker } from './currentLocation/createCurrentLocationMarker';
+import { loadGeoLibrary } from './geo';
+import { pageMap } from './library';
+import { reportMapEvents } from './reportMapEvents';
+import { createClusterStyle, createMarkerStyle } from './styleSheets';
+
+declare global {
+  interface Window {
+    controller: Controller;
+    /** Its result tells the native side that the screen is ready; the build calls it as the script's last statement. */
+    load: () => string;
+  }
+}
+
+const currentLocationMarker = createCurrentLocationMarker();
+createMarkerStyle();
+createClusterStyle();
+loadGeoLibrary();
+window.controller = createController(pageMap, currentLocationMarker);
+reportMapEvents(window.controller);
+window.load = () => 'ok';

@@ -1,0 +1,58 @@
+import type { lineString } from '@turf/turf';
+import { findGeoLibrary } from '../geo';
+import { type Coordinates, putOnMap } from '../library';
+import { log, textOf } from '../nativeSide';
+import type { ClickableMarker, MarkerId } from './ClickableMarker';
+
+export interface Animation {
+  line: ReturnType<typeof lineString>;
+  /** Kilometres. */
+  lineDistance: number;
+  /** Milliseconds. */
+  duration: number;
+  /** Time of the first frame; null before it. */
+  startTimeStamp: number | null;
+}
+
+const animatingMarkers = new Map<MarkerId | null, ClickableMarker>();
+let markersMovementAnimationRequest: number | null = null;
+
+function requestFrame(): void {
+  if (markersMovementAnimationRequest !== null) cancelAnimationFrame(markersMovementAnimationRequest);
+  markersMovementAnimationRequest = requestAnimationFrame(animateMarkers);
+}
+
+/** Moves a marker one frame on; false when it has arrived. */
+function moveOn(marker: ClickableMarker, animation: Animation, time: number): boolean {
+  animation.startTimeStamp ??= time;
+  const progress = animation.duration > 0 ? (time - animation.startTimeStamp) / animation.duration : 1;
+  const point = findGeoLibrary()?.along(animation.line, animation.lineDistance * progress);
+  if (point) marker.setLngLat(point.geometry.coordinates as Coordinates);
+  putOnMap(marker);
+  return progress < 1;
+}
+
+/** The one frame loop of all markers. It ends with the last movement. */
+export function animateMarkers(time: number): void {
+  markersMovementAnimationRequest = null;
+  for (const [id, marker] of animatingMarkers) {
+    try {
+      if (marker.animation && moveOn(marker, marker.animation, time)) continue;
+    } catch (error) {
+      // A target that the map refuses must not hold up the others.
+      log(`moveMarker failed, id: ${id}, e: ${textOf(error)}`);
+    }
+    animatingMarkers.delete(id);
+  }
+  if (animatingMarkers.size > 0) requestFrame();
+}
+
+export function startMovement(marker: ClickableMarker): void {
+  animatingMarkers.set(marker.id, marker);
+  requestFrame();
+}
+
+/** Stops a marker where it stands. */
+export function endMovement(marker: ClickableMarker): void {
+  if (animatingMarkers.get(marker.id) === marker) animatingMarkers.delete(marker.id);
+}

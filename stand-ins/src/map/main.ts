@@ -1,0 +1,131 @@
+import { GravlinMap } from './GravlinMap';
+import { Marker } from './Marker';
+import { Popup } from './Popup';
+
+/** What a native app would see of the map screen. */
+export interface NativeApp {
+  /** Value of the evaluated script. */
+  value: unknown;
+  messages: Record<string, unknown>[];
+  lines: string[];
+}
+
+const byId = (id: string) => document.getElementById(id)!;
+
+/** The picture of a pin, as a native app hands it over: the bare Base64 of a PNG. */
+function drawPin(): string {
+  const canvas = Object.assign(document.createElement('canvas'), { width: 96, height: 96 });
+  const context = canvas.getContext('2d')!;
+  context.fillStyle = '#e5484d';
+  context.fill(new Path2D('M48 92C34 72 18 58 18 36a30 30 0 0 1 60 0c0 22-16 36-30 56z'));
+  context.fillStyle = '#fff';
+  context.fill(new Path2D('M36 36a12 12 0 0 1 24 0 12 12 0 0 1-24 0z'));
+  return canvas.toDataURL('image/png').split(',')[1]!;
+}
+
+const png = drawPin();
+
+/** Base64 of a list of markers around the centre of the map, spread in a spiral. */
+const scatter = (count: number): string =>
+  btoa(
+    JSON.stringify(
+      Array.from({ length: count }, (_, index) => ({
+        id: `point ${index}`,
+        image: png,
+        alignment: 'bottom',
+        coords: [
+          37.6 + 0.0012 * Math.sqrt(index) * Math.cos(index * 2.4),
+          55.75 + 0.0007 * Math.sqrt(index) * Math.sin(index * 2.4),
+        ],
+      })),
+    ),
+  );
+
+/** An encoded polyline through a few streets. */
+const route = btoa('_vuiiB_o|ufA_jAw`EgiBgw@_jA_dIgbCgw@_q@gqHw`E_jA');
+
+const examples = [
+  'controller.addMarker("a", [37.6, 55.75], png, "bottom")',
+  'controller.moveMarker("a", [37.605 + Math.random() / 100, 55.752], true, null)',
+  'controller.displayPopup("a", "<b>Tram 7</b><br>in 3 minutes")',
+  'controller.setupCurrentLocationMarker()',
+  'controller.setCurrentLocation([37.603, 55.748 + Math.random() / 500], 40, 30)',
+  'controller.setFollowLocation(true)',
+  'controller.setDriveMode(!controller.isDriveModeOn)',
+  'controller.addPolylineSource(route, "way"); controller.addLayer("way", "way", "line", \'{"line-color": "#1f6ff9", "line-width": 6}\')',
+  'controller.addCircleSource([37.6, 55.75], 400, 64, "area"); controller.addLayer("area", "area", "fill", \'{"fill-color": "#1f6ff9", "fill-opacity": 0.2}\')',
+  'controller.addCluster(scatter(500), "cafes")',
+  'controller.zoomIn(1, true)',
+  'controller.changeStyle("dark")',
+  'controller.removeLayer("no")',
+];
+
+const nativeApp: NativeApp = { value: undefined, messages: [], lines: [] };
+
+const LONGEST_LIST = 100;
+
+/** Newest first. The many messages of one movement share a line. */
+function list(id: string, name: string, text: string): void {
+  const parent = byId(id);
+  const top = parent.firstElementChild as HTMLElement | null;
+  if (name && top?.dataset.name === name) {
+    top.textContent = text;
+    return;
+  }
+  const item = document.createElement('li');
+  item.dataset.name = name;
+  item.textContent = text;
+  parent.prepend(item);
+  if (parent.childElementCount > LONGEST_LIST) parent.lastElementChild?.remove();
+}
+
+/** As a web view does it for its app: a classic script, whose last statement gives the value. */
+// biome-ignore lint/security/noGlobalEval: the value of the last statement is what the page is here to show
+const evaluate = (code: string): unknown => window.eval(code);
+
+function run(code: string): void {
+  try {
+    evaluate(code);
+  } catch (error) {
+    list('log', '', String(error));
+  }
+}
+
+Object.assign(window, {
+  nativeApp,
+  png,
+  scatter,
+  route,
+  Gravlin: { Marker, Popup },
+  MapsMessageHandler: {
+    postMessage(text: string) {
+      const message = JSON.parse(text);
+      nativeApp.messages.push(message);
+      list('messages', message.type, text);
+    },
+  },
+  LoggerHandler: {
+    postMessage(text: string) {
+      nativeApp.lines.push(text);
+      list('log', '', text);
+    },
+  },
+});
+
+for (const code of examples) {
+  const button = Object.assign(document.createElement('button'), { type: 'button', textContent: code });
+  button.onclick = () => run(code);
+  byId('examples').append(button);
+}
+byId('call').onsubmit = (event) => {
+  event.preventDefault();
+  run(String(new FormData(event.target as HTMLFormElement).get('code')));
+};
+
+const response = await fetch('/map/map-controller.js');
+const script = await response.text();
+if (!response.ok) throw new Error(script);
+// The map comes last, so that the script hears of its loading.
+Object.assign(window, { map: new GravlinMap(byId('map'), [37.6, 55.75], 14) });
+nativeApp.value = evaluate(script);
+byId('value').textContent = JSON.stringify(nativeApp.value);

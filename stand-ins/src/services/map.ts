@@ -1,0 +1,29 @@
+import { readFile } from 'node:fs/promises';
+import { createRequire } from 'node:module';
+import { html, script } from '../http/exchange';
+import type { Route } from '../http/Route';
+import { repository } from '../pages/Pages';
+import { pageFiles, readPageFile } from './pageFiles';
+
+/** The copy whose digest the map screen's build has noted. */
+const geoLibrary = (): string =>
+  createRequire(new URL('apps/map-screen/package.json', repository))
+    .resolve('@turf/turf/package.json')
+    .replace(/package\.json$/, 'turf.min.js');
+
+/** The page of a native app: a map, and the other side of the map screen's messages. */
+export const map: Route[] = [
+  {
+    server: 'map',
+    method: 'GET',
+    path: '/map/',
+    answer: async () => html(await readPageFile('map/index.html')),
+  },
+  {
+    server: 'map',
+    method: 'GET',
+    path: '/map/turf.min.js',
+    answer: async () => script(await readFile(geoLibrary())),
+  },
+  ...pageFiles('map'),
+];

@@ -1,0 +1,26 @@
+import { readFile } from 'node:fs/promises';
+import { script, style } from '../http/exchange';
+import type { Route } from '../http/Route';
+
+/** A file of a stand-in that lives in the browser. */
+export const readPageFile = (file: string): Promise<string> =>
+  readFile(new URL(`../${file}`, import.meta.url), 'utf8');
+
+/** Style sheet and scripts of such a stand-in; the scripts are compiled when they are asked for. */
+export const pageFiles = (name: 'host' | 'map'): Route[] => [
+  {
+    server: name,
+    method: 'GET',
+    path: `/${name}/${name}.css`,
+    answer: async () => style(await readPageFile(`${name}/${name}.css`)),
+  },
+  {
+    server: name,
+    method: 'GET',
+    path: new RegExp(`^/${name}/(\\w+)(?:\\.js)?$`),
+    async answer(_exchange, _world, [file = '']) {
+      const { transformWithOxc } = await import('vite');
+      return script((await transformWithOxc(await readPageFile(`${name}/${file}.ts`), `${file}.ts`)).code);
+    },
+  },
+];
