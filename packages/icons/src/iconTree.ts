@@ -3,4 +3,6 @@ export interface IconTree {
   readonly name: string;
   readonly attrs: Readonly<Record<string, string>>;
   readonly childs?: readonly IconTree[];
+  /** Text content; a node that has it is drawn as that text alone. */
+  readonly text?: string;
 }

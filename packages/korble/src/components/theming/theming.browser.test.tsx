@@ -1,7 +1,12 @@
 import { calendar } from '@tarnwick/orvelui-tokens/themes/calendar';
+import { getDeclarations as getLightDeclarations } from '@tarnwick/orvelui-tokens/themes/calendar/cssVars/declarations';
+import { getDeclarations as getDarkDeclarations } from '@tarnwick/orvelui-tokens/themes/calendarDark/cssVars/declarations';
+import { Profiler } from 'react';
 import { afterEach, describe, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import Button from '../Button/Button';
+import Text from '../Text/Text';
 import { createUseStyles } from './createUseStyles';
 import type { ClassOverrides } from './styleTypes';
 import { Responsive, ThemeProvider } from './theming';
@@ -119,5 +124,28 @@ describe('kit styles', () => {
     expect(theme.stateActive('transparent')).toBe('rgba(0, 16, 61, 0.08)');
     expect(theme.stateFocus('transparent')).toBe('rgba(0, 16, 61, 0.2)');
     expect(theme.stateDisabled('#FFFFFF')).toBe('rgba(255, 255, 255, 0.48)');
+  });
+
+  it('follow the appearance of the page without a component being drawn again', async () => {
+    const style = document.body.appendChild(document.createElement('style'));
+    style.textContent = getLightDeclarations();
+    const onRender = vi.fn();
+    const { container } = await render(
+      <Profiler id="kit" onRender={onRender}>
+        <Text>text</Text>
+        <Button primary>button</Button>
+      </Profiler>,
+    );
+    const getColors = () => [
+      getComputedStyle(container.querySelector('p')!).color,
+      getComputedStyle(container.querySelector('button')!).backgroundColor,
+    ];
+    expect(getColors()).toEqual(['rgb(44, 45, 46)', 'rgb(0, 95, 249)']);
+
+    style.textContent = getDarkDeclarations();
+    expect(getColors()).toEqual(['rgb(231, 232, 234)', 'rgb(39, 117, 252)']);
+    await new Promise(requestAnimationFrame);
+    expect(onRender).toHaveBeenCalledOnce();
+    style.remove();
   });
 });

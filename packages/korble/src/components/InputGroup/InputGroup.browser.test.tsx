@@ -1,0 +1,133 @@
+import { flushSync } from 'react-dom';
+import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { BroadcastIsInvalid } from '../channels/isInvalid';
+import { inputable } from '../decorators/inputable';
+import InputGroup from './InputGroup';
+import type { InputViewProps } from './InputView';
+
+const Control = inputable(({ name }: { name?: string }) => <input name={name} style={{ border: 0 }} />);
+
+const FIELD = 'rgba(0, 16, 61, 0.12)';
+const FIELD_HOVER = 'rgba(0, 16, 61, 0.16)';
+const SECONDARY = 'rgba(0, 16, 61, 0.06)';
+const NEGATIVE = 'rgb(237, 10, 52)';
+
+/** Jumps to the end of colour transitions: what counts is where they lead. */
+const getLook = (element: Element) => {
+  for (const animation of element.getAnimations()) animation.finish();
+  return getComputedStyle(element);
+};
+
+// The frames answer to a pointer that happens to rest where they are drawn.
+beforeAll(() => {
+  document.body.style.pointerEvents = 'none';
+});
+afterAll(() => {
+  document.body.style.pointerEvents = '';
+});
+
+const getFrame = (container: Element) => container.querySelector('input')!.parentElement!;
+
+describe('InputView', () => {
+  it.each<[string, InputViewProps, string]>([
+    ['at rest', {}, FIELD],
+    ['hovered', { dangerouslyApplyHoverStyle: true }, FIELD_HOVER],
+    ['invalid', { invalid: true }, NEGATIVE],
+    ['read-only: it answers to nothing', { readOnly: true, dangerouslyApplyFocusStyle: true }, FIELD],
+    ['secondary', { secondary: true }, SECONDARY],
+    ['secondary and invalid', { secondary: true, invalid: true }, SECONDARY],
+  ])('has the border colour of a frame %s', async (_, props, color) => {
+    const { container } = await render(<Control {...props} />);
+    expect(getLook(getFrame(container)).borderTopColor).toBe(color);
+  });
+
+  it('stands alone with four borders and four round corners', async () => {
+    const { container } = await render(<Control />);
+    const { borderWidth, borderRadius } = getLook(getFrame(container));
+    expect([borderWidth, borderRadius]).toEqual(['1px', '4px']);
+  });
+
+  it('draws no border when told so, an invalid one neither', async () => {
+    const { container } = await render(<Control borders="withoutBorders" invalid />);
+    expect(getLook(getFrame(container)).borderStyle).toBe('none');
+  });
+
+  it('keeps the content background of a disabled frame still', async () => {
+    const { container } = await render(
+      <Control backgroundMode="adaptive" disabled dangerouslyApplyFocusStyle />,
+    );
+    const { backgroundColor, opacity } = getLook(getFrame(container));
+    expect([backgroundColor, opacity]).toEqual(['rgb(255, 255, 255)', '0.48']);
+  });
+});
+
+describe('InputGroup', () => {
+  const renderGroup = async (props: InputViewProps = {}) => {
+    const { container } = await render(
+      <InputGroup testId="row">
+        text
+        <Control name="a" />
+        {null}
+        <Control name="b" {...props} />
+        <Control name="c" />
+      </InputGroup>,
+    );
+    const cells = [...container.querySelector('[data-test-id="row"]')!.children];
+    return {
+      frames: cells.filter((cell) => cell.querySelector('input')),
+      getDividers: () =>
+        cells.filter((cell) => !cell.querySelector('input')).map((cell) => getLook(cell).backgroundColor),
+      focus: (name: string) =>
+        flushSync(() => container.querySelector<HTMLElement>(`[name=${name}]`)!.focus()),
+    };
+  };
+
+  it('reads as one field: borders and round corners only at its ends, lines of 1 px between', async () => {
+    const { frames, getDividers } = await renderGroup();
+    const looks = frames.map((frame) => {
+      const { borderLeftWidth, borderRightWidth, borderRadius } = getLook(frame);
+      return [borderLeftWidth, borderRightWidth, borderRadius];
+    });
+    expect(looks).toEqual([
+      ['1px', '0px', '4px 0px 0px 4px'],
+      ['0px', '0px', '0px'],
+      ['0px', '1px', '0px 4px 4px 0px'],
+    ]);
+    expect(getDividers()).toEqual([FIELD, FIELD]);
+    expect(frames[1]!.getBoundingClientRect().left - frames[0]!.getBoundingClientRect().right).toBe(1);
+  });
+
+  it('colours the lines beside the focused control', async () => {
+    const { focus, getDividers } = await renderGroup();
+    await focus('a');
+    const [focused, rest] = getDividers();
+    expect(focused).not.toBe(FIELD);
+    expect(rest).toBe(FIELD);
+    await focus('c');
+    expect(getDividers()).toEqual([FIELD, focused]);
+  });
+
+  it('colours the lines beside a control that is told to look hovered or invalid', async () => {
+    expect((await renderGroup({ dangerouslyApplyHoverStyle: true })).getDividers()).toEqual([
+      FIELD_HOVER,
+      FIELD_HOVER,
+    ]);
+    expect((await renderGroup({ invalid: true })).getDividers()).toEqual([NEGATIVE, NEGATIVE]);
+  });
+
+  it('is invalid inside an invalid field', async () => {
+    const { container } = await render(
+      <BroadcastIsInvalid channelValue={true}>
+        <InputGroup>
+          <Control />
+          <Control invalid={false} />
+        </InputGroup>
+      </BroadcastIsInvalid>,
+    );
+    const [first, divider, second] = [...container.firstElementChild!.children];
+    expect(getLook(first!).borderTopColor).toBe(NEGATIVE);
+    expect(getLook(divider!).backgroundColor).toBe(NEGATIVE);
+    expect(getLook(second!).borderTopColor).toBe(FIELD);
+  });
+});
