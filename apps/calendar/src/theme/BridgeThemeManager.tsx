@@ -1,10 +1,15 @@
-import type { ReactNode } from 'react';
-import type { Appearance } from '../utils/appearance';
+import { BridgeEventType } from '@quillon-core/bridge';
+import { useState } from 'react';
+import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
+import { Appearance } from '../utils/appearance';
+import { enumMember } from '../utils/enumMember';
+import { ThemeManager, type ThemeManagerProps } from './ThemeManager';
 
-interface BridgeThemeManagerProps {
-  appearance: Appearance;
-  viewport: 'touch' | 'desktopS';
-  children: ReactNode;
+/** Follows the appearance of the host app, beginning with the one given. */
+export function BridgeThemeManager({ appearance: initialAppearance, ...props }: ThemeManagerProps) {
+  const [appearance, setAppearance] = useState(initialAppearance);
+  useBridgeSubscription(BridgeEventType.SetTheme, (payload) => {
+    setAppearance((current) => enumMember(Appearance, payload) ?? current);
+  });
+  return <ThemeManager appearance={appearance} {...props} />;
 }
-
-export const BridgeThemeManager = ({ children }: BridgeThemeManagerProps) => children;

@@ -1,8 +1,58 @@
-import { allowSending } from '@quillon-core/bridge';
-import { useEffect } from 'react';
+import { allowSending, send } from '@quillon-core/bridge';
+import { Suspense, useEffect, useState } from 'react';
+import { Route, useSearch } from 'wouter';
+import { getPlatform } from '../common/session/getPlatform';
+import { Helmet } from '../components/Helmet';
+import { useVantrel } from '../hooks/useVantrel';
+import { isWebview } from '../utils/source';
+import { getUrlParams } from '../utils/urlParams';
+import { Hooks } from './Hooks';
+import './page.css';
+import { DayEventsPageScrollPositions } from './pages/DayPage/DayEventsPageScrollPositions';
+import { preloadPages, touchPages } from './pages/touchPages';
+import { Sidebar } from './Sidebar/Sidebar';
+import styles from './Touch.module.css';
+import { whenIdle } from './whenIdle';
 
-/** The root component. From its first mount on the host hears everything, what has waited included. */
+/** Pages read the query themselves: they are drawn again when only that changes, too. */
+function Pages() {
+  useSearch();
+  const [scrollPositions] = useState(() => new DayEventsPageScrollPositions());
+  return touchPages.map(({ path, Page }) => (
+    <Route key={path} path={path}>
+      {(params) => <Page params={params} scrollPositions={scrollPositions} />}
+    </Route>
+  ));
+}
+
+/** Lets everything out to the host, "onAppLoaded" first. What the first page had to say before has waited. */
+function HostGate() {
+  const loggerService = useVantrel();
+  useEffect(() => {
+    allowSending('onAppLoaded');
+    const startName = `app_start-${getPlatform()}`;
+    send('SendLog', startName);
+    loggerService.send(startName);
+    return whenIdle(preloadPages);
+  }, []);
+  return null;
+}
+
+/** The root component: the page of the current address, and what all pages share. */
 export function Touch() {
-  useEffect(() => allowSending('onAppLoaded'), []);
-  return <p>Календарь</p>;
+  const [isHosted] = useState(() => isWebview(getUrlParams(window.location.href).source));
+  return (
+    <>
+      {!isHosted && <Helmet />}
+      <div className={styles.touch}>
+        <Hooks />
+        <Suspense>
+          <Pages />
+          {/* Behind the pages, in their boundary: so it waits for the first one, whose code may still be loading. */}
+          <HostGate />
+        </Suspense>
+        <Sidebar showTitle={!isHosted} />
+      </div>
+    </>
+  );
 }

@@ -1,11 +1,10 @@
 import type { Logger } from '../common/logger/Logger';
 import { Action, View } from '../helpers/deepLinks';
 import { touchRoutes } from '../helpers/routes';
-import type { UrlParam } from '../utils/urlParams';
+import type { LaunchParams } from '../utils/urlParams';
 
-type LaunchParams = Readonly<Record<string, UrlParam>>;
-
-function chooseRoute(params: LaunchParams): string | undefined {
+/** The page that the launch parameters ask for, if they ask for another one than the launch address. */
+export function chooseRoute(params: LaunchParams): string | undefined {
   const { pathname } = window.location;
   const { action, uid, view, theme, source } = params;
   const date = new Date(Number(params.timestamp));

@@ -7,16 +7,18 @@ import { getSdcPath } from '../common/session/getSdcPath';
 import { jsonp } from '../common/session/jsonp';
 import { prepareConstantsJSVars } from '../common/session/prepareConstantsJSVars';
 import { zelqCalendarTouchProjectDictionary } from '../common/session/zelqProjects';
-import { PopupProvider } from '../components/popups/PopupProvider';
 import { VantrelProvider } from '../hooks/useVantrel';
 import { AppConfigurationProvider } from '../services/appConfiguration';
 import { CommonServicesProvider, initCommonServices, OauthServiceProvider } from '../services/container';
 import { BridgeThemeManager } from '../theme/BridgeThemeManager';
+import { prepareCssVariables } from '../theme/setCssVariables';
 import { Appearance } from '../utils/appearance';
 import { enumMember } from '../utils/enumMember';
 import { Source } from '../utils/source';
 import { urlParams } from '../utils/urlParams';
-import { routeByUrlParams } from './routeByUrlParams';
+import { preloadPageAt } from './pages/touchPages';
+import { PopupProvider } from './popups/PopupProvider';
+import { chooseRoute, routeByUrlParams } from './routeByUrlParams';
 import { createAppConfiguration } from './steps/createAppConfiguration';
 import { createFormStore } from './steps/createFormStore';
 import { createOauthApiService } from './steps/createOauthApiService';
@@ -37,6 +39,7 @@ const SDC_TIMEOUT = 10_000;
 export async function start(): Promise<void> {
   const source = String(urlParams.source || Source.TOUCH);
   const email = window.CURRENT_USER?.email ?? '';
+  preloadPageAt(chooseRoute(urlParams) ?? window.location.pathname);
 
   const auth = new AuthService(jsonp, getSdcPath(), SDC_TIMEOUT);
   const constants = prepareConstantsJSVars(source);
@@ -52,13 +55,16 @@ export async function start(): Promise<void> {
   const oauthApiService = createOauthApiService({ source, constants, loggerService, transportService });
   loggerService.log.add(['urlParams', urlParams]);
 
-  const client = await initClient({
+  const clientInit = initClient({
     source,
     auth,
     transport: transportService,
     oauth: oauthApiService,
     logger: loggerService,
   });
+  const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
+  prepareCssVariables(appearance);
+  const client = await clientInit;
 
   const commonServices = initCommonServices({
     email,
@@ -81,7 +87,6 @@ export async function start(): Promise<void> {
   followHostNavigation(urlParams);
   routeByUrlParams(urlParams, loggerService);
 
-  const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
   const appConfiguration = createAppConfiguration(urlParams, source);
   try {
     renderNow(

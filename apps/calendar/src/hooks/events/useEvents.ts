@@ -81,11 +81,27 @@ export function useEvents({
   const [error, setError] = useState<unknown>(null);
   /** Whether the server may answer from its own cache. */
   const isReadonly = useRef(false);
+  /**
+   * Whether the days around the range have come with it. The cache holds one answer at a time, so the one for the range
+   * alone, asked for at the same moment, would then only take them away again.
+   */
+  const isNearestLoaded = useRef(false);
 
-  const updateInCache = async (range: DateRange, signal?: AbortSignal): Promise<unknown> => {
+  const updateInCache = async (
+    range: DateRange,
+    signal?: AbortSignal,
+    isExactRange = false,
+  ): Promise<unknown> => {
     const headers = { 'X-Force-Readonly': String(isReadonly.current) };
     try {
-      const data = await loadEvents(client, { query, variables: toVariables(range), headers, signal });
+      const data = await loadEvents(client, {
+        query,
+        variables: toVariables(range),
+        headers,
+        signal,
+        isCovered: () => isExactRange && isNearestLoaded.current,
+      });
+      if (!isExactRange) isNearestLoaded.current = true;
       setFirstLoaded(true);
       onCompleted?.();
       return data;
@@ -98,7 +114,7 @@ export function useEvents({
 
   const updateWithLoading = async (signal: AbortSignal) => {
     setLoading(true);
-    await updateInCache({ from, to }, signal);
+    await updateInCache({ from, to }, signal, true);
     // The load that took this one's place clears the flag.
     if (!signal.aborted) setLoading(false);
   };
@@ -117,6 +133,7 @@ export function useEvents({
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
+    isNearestLoaded.current = false;
     refetchNearest(controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, pollTick]);

@@ -12,10 +12,13 @@ test('the host opens days and the agenda, and no page for what is no time', () =
   const time = new Date(2026, 4, 7, 12).getTime();
   window.ExternalRouter?.OpenDayView?.(time);
   window.ExternalRouter?.OpenAgendaView?.(time);
+  window.ExternalRouter?.OpenAgendaView?.(String(time));
   window.ExternalRouter?.OpenDayView?.('soon');
+  window.ExternalRouter?.OpenDayView?.(null);
   window.ExternalRouter?.Poll?.();
   expect(pushState.mock.calls.map(([, , address]) => address)).toEqual([
     '/day/2026/5/7?theme=dark&source=konvo',
+    `/agenda/${time}?theme=dark&source=konvo`,
     `/agenda/${time}?theme=dark&source=konvo`,
   ]);
 });

@@ -6,7 +6,8 @@ import type { LaunchParams } from '../../utils/urlParams';
 export function followHostNavigation({ theme, source }: LaunchParams): void {
   subscribe(({ type, payload }) => {
     if (type !== BridgeEventType.OpenAgendaView && type !== BridgeEventType.OpenDayView) return;
-    const date = new Date(payload as number | string);
+    // Milliseconds, which some hosts write as text, or the text of a date.
+    const date = new Date(Number(payload) || String(payload || ''));
     if (Number.isNaN(date.getTime())) return;
     const location =
       type === BridgeEventType.OpenDayView

@@ -1,0 +1,72 @@
+import { Access, CalendarStatus, CalendarType, type ListedCalendar } from '@quillon/calendar-api';
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { createTestWorld } from '../../hooks/events/testWorld';
+import { CalendarsList } from './CalendarsList';
+
+const { PERSONAL, SHARED, HOLIDAYS, LOCKED } = CalendarType;
+
+const calendar = (title: string, type: CalendarType, sortWeight = 1): ListedCalendar => ({
+  uid: title,
+  title,
+  type,
+  sortWeight,
+  color: '#9EDBFF',
+  status: CalendarStatus.ACCEPTED,
+  owner: { email: 'anna.sokolova@example.com', name: 'Анна Соколова' },
+  isDefault: false,
+  access: Access.FULL,
+});
+
+const calendars = [
+  calendar('Расписание', LOCKED),
+  calendar('Праздники', HOLIDAYS),
+  calendar('Вторая', PERSONAL, 5),
+  calendar('Первая', PERSONAL, 1),
+];
+
+/** Groups with a "+" where one can add; calendars with a ">" where one can edit. */
+function describeList(root: Element) {
+  return [...root.querySelectorAll('[aria-expanded], [data-role="calendar"]')].map((line) => {
+    const isGroup = line.hasAttribute('aria-expanded');
+    const mark = isGroup ? line.nextElementSibling && '+' : line.querySelectorAll('button')[1] && '>';
+    return `${line.textContent}${mark ?? ''}`;
+  });
+}
+
+const onAdd = vi.fn();
+const onEdit = vi.fn();
+
+test.each([
+  ['nothing to show', { calendars: [] }, []],
+  ['no calendars yet', { calendars: [], onAdd, onEdit }, ['Личные+', 'События+']],
+  [
+    'no editing',
+    { calendars },
+    ['Личные', 'Первая', 'Вторая', 'События', 'Праздники', 'Из других сервисов', 'Расписание'],
+  ],
+  [
+    'editing',
+    { calendars, onAdd, onEdit },
+    ['Личные+', 'Первая>', 'Вторая>', 'События+', 'Праздники', 'Из других сервисов', 'Расписание'],
+  ],
+  [
+    'editing, with other services',
+    { calendars: [calendar('', SHARED)], onAdd, onEdit, enableExport: true },
+    ['Личные+', 'Общие', 'Без названия>', 'События+', 'Из других сервисов+'],
+  ],
+])('%s', async (_, props, expected) => {
+  const { container } = await render(<CalendarsList {...props} />, { wrapper: createTestWorld().wrapper });
+  expect(describeList(container)).toEqual(expected);
+});
+
+test('a group folds away; its add button leaves it as it is', async () => {
+  const screen = await render(<CalendarsList calendars={calendars} onAdd={onAdd} />, {
+    wrapper: createTestWorld().wrapper,
+  });
+  await screen.getByRole('button', { name: 'Добавить: Личные' }).click();
+  expect(onAdd).toHaveBeenCalledWith(PERSONAL);
+  await expect.element(screen.getByText('Первая')).toBeVisible();
+  await screen.getByText('Личные', { exact: true }).click();
+  await expect.element(screen.getByText('Первая')).not.toBeVisible();
+});

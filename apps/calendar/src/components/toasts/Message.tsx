@@ -1,0 +1,53 @@
+import clsx from 'clsx';
+import { type ReactNode, useEffect, useState } from 'react';
+import { isTouch } from '../../utils/source';
+import { testIdProp } from '../../utils/testIds';
+import styles from './Message.module.css';
+import { MessageCross } from './MessageCross';
+import { messageTestIds } from './messageTestIds';
+
+export interface MessageProps {
+  children: ReactNode;
+  /** Called when the message goes away by itself or by its cross. */
+  onHide?: () => void;
+  closable?: boolean;
+  autoHide?: boolean;
+  /** In ms. */
+  autoHideDuration?: number;
+}
+
+/** A small dark box near the bottom of the screen, which goes away by itself. */
+export function Message({
+  children,
+  onHide,
+  closable = true,
+  autoHide = true,
+  autoHideDuration = 6000,
+}: MessageProps) {
+  const [isOpen, setIsOpen] = useState(true);
+  const close = () => {
+    setIsOpen(false);
+    onHide?.();
+  };
+
+  useEffect(() => {
+    if (!autoHide) return;
+    const timer = setTimeout(close, autoHideDuration);
+    return () => clearTimeout(timer);
+  }, []);
+
+  return (
+    <div
+      role="alert"
+      className={clsx(
+        styles.message,
+        isOpen && styles.open,
+        isTouch() ? styles.centerBottom : styles.leftBottom,
+      )}
+      {...testIdProp(messageTestIds.container)}
+    >
+      <div className={styles.content}>{children}</div>
+      {closable && <MessageCross onClick={close} />}
+    </div>
+  );
+}

@@ -1,0 +1,45 @@
+import { flushSync } from 'react-dom';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { MessageErrorProps } from './MessageError';
+import { messageManager } from './MessageManager';
+
+const container = () => messageManager.errorContainer as HTMLElement;
+const show = (request: MessageErrorProps) => flushSync(() => messageManager.show(request));
+const pass = (time: number) => flushSync(() => vi.advanceTimersByTime(time));
+const press = (id: string) =>
+  flushSync(() => container().querySelector<HTMLElement>(`[data-test-id="message-${id}"]`)?.click());
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+});
+
+afterEach(() => {
+  flushSync(() => messageManager.hide());
+  vi.useRealTimers();
+});
+
+test('a toast replaces the one before it and has its full six seconds', () => {
+  const onHide = vi.fn();
+  show({ error: 'Первая' });
+  pass(5000);
+  show({ error: 'Вторая', withButton: false, onHide });
+  pass(5999);
+  expect(container().textContent).toBe('Вторая');
+  pass(1);
+  expect(container().textContent).toBe('');
+  expect(onHide).toHaveBeenCalledOnce();
+});
+
+test('trying again hides the toast, but not the one of a second failure', () => {
+  const retry = vi.fn();
+  show({ error: 'Нет связи', onClick: retry });
+  press('button');
+  expect(retry).toHaveBeenCalledOnce();
+  expect(container().textContent).toBe('');
+
+  show({ error: 'Нет связи', onClick: () => messageManager.show({ error: 'Снова нет связи' }) });
+  press('button');
+  expect(container().textContent).toContain('Снова нет связи');
+  press('cross');
+  expect(container().textContent).toBe('');
+});

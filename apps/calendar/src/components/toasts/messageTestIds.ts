@@ -1,0 +1,6 @@
+export const messageTestIds = {
+  container: 'message-container',
+  text: 'message-text',
+  button: 'message-button',
+  cross: 'message-cross',
+};

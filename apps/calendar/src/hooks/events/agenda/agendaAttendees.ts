@@ -1,0 +1,29 @@
+import type { Person } from '@quillon/calendar-api';
+import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../../services/avatarUrl';
+import type { AgendaAttendeesSummary, AttendeeEdge } from './agendaItems';
+
+/** Avatars on the row of an event with more than two attendees. */
+const AGENDA_ATTENDEES_LIMIT = 1;
+const AGENDA_ATTENDEES_LIMIT_WITH_ORGANIZER = AGENDA_ATTENDEES_LIMIT + 1;
+/** Pixels. */
+const AVATAR_SIZE = 28;
+
+/** The pictures that a row shows of an event's attendees, without the user, and how many more take part. */
+export function toAgendaAttendees(
+  attendees: readonly AttendeeEdge[],
+  attendeesCount: number | undefined,
+  user: Pick<Person, 'email'>,
+  attendeeAvatarUrl: AttendeeAvatarUrl = new GlimmetAvatarUrl(),
+): AgendaAttendeesSummary | null {
+  if (!attendeesCount) return null;
+  const avatars = attendees
+    .map(({ node }) => node.user.email)
+    .filter((email) => email !== user.email)
+    .map((email) => attendeeAvatarUrl.getUrl(email, AVATAR_SIZE));
+  return attendeesCount === AGENDA_ATTENDEES_LIMIT_WITH_ORGANIZER
+    ? { more: 0, avatars }
+    : {
+        more: Math.max(0, attendeesCount - AGENDA_ATTENDEES_LIMIT),
+        avatars: avatars.slice(0, AGENDA_ATTENDEES_LIMIT),
+      };
+}

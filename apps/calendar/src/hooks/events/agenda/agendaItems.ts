@@ -1,0 +1,78 @@
+import type { AttendeeStatus, Event, EventCalendar, Person, UID } from '@quillon/calendar-api';
+
+/** What rows are made from: an event of a range, or an invitation, which brings fewer fields. */
+export type AgendaSourceEvent = Pick<
+  Event,
+  | 'uid'
+  | 'recurrenceID'
+  | 'title'
+  | 'from'
+  | 'to'
+  | 'fullDay'
+  | 'status'
+  | 'call'
+  | 'isVirtual'
+  | 'access'
+  | 'attendeesCount'
+> & {
+  calendar: Pick<EventCalendar, 'uid' | 'color' | 'type'>;
+  location: { description: string } | null;
+  attendeesConnection: { edges: readonly AttendeeEdge[] };
+};
+
+export interface AttendeeEdge {
+  node: { user: Pick<Person, 'email'> };
+}
+
+export interface AgendaAttendeesSummary {
+  /** Addresses of pictures. */
+  avatars: string[];
+  /** How many more there are. */
+  more: number;
+}
+
+export interface AgendaEventItem {
+  uid: UID;
+  calendar: UID;
+  recurrenceId: string | null;
+  title: string;
+  fromDate: Date;
+  /** Local times: "09:30". */
+  from: string;
+  to: string;
+  calendarColor: string;
+  attendees: AgendaAttendeesSummary | null;
+  /** The user's own answer. */
+  eventStatus: AttendeeStatus;
+  isVirtual: boolean;
+  location: string | null;
+  call: string | null;
+  showCallButton: boolean;
+  showReactButtons: boolean;
+  isHoliday: boolean;
+  initialEvent: AgendaSourceEvent;
+}
+
+export interface AgendaFullDayEventItem {
+  uid: UID;
+  calendar: UID;
+  recurrenceId: string | null;
+  title: string;
+  calendarColor: string;
+  isBirthday: boolean;
+  isHoliday: boolean;
+  initialEvent: AgendaSourceEvent;
+}
+
+export interface AgendaDayItem {
+  date: Date;
+  isEmpty: boolean;
+  /** The day that the list was opened for. */
+  isSelectedDay: boolean;
+  /** Rows that had ended when the list was made. */
+  pastEvents: AgendaEventItem[];
+  currentAndFutureEvents: AgendaEventItem[];
+  fullDayEvents: AgendaFullDayEventItem[];
+  /** Whether past rows are listed from the start, not folded into one line. */
+  isPastEventsVisible: boolean;
+}

@@ -1,0 +1,41 @@
+import type { DateRange, Person } from '@quillon/calendar-api';
+import { eachDayOfInterval, isSameDay, isToday } from 'date-fns';
+import type { AttendeeAvatarUrl } from '../../../services/avatarUrl';
+import {
+  toAgendaCurrentAndFutureEventList,
+  toAgendaFullDayEventList,
+  toAgendaPastEventList,
+} from './agendaEvents';
+import type { AgendaDayItem, AgendaSourceEvent } from './agendaItems';
+
+/** The days of a range, both ends included, that have events; the first one stays without any, too. */
+export function getAgendaDays(
+  events: readonly AgendaSourceEvent[],
+  { from, to }: DateRange,
+  user: Pick<Person, 'email'>,
+  attendeeAvatarUrl?: AttendeeAvatarUrl,
+): AgendaDayItem[] {
+  const isPastEventsVisible = !isToday(from);
+  return eachDayOfInterval({ start: from, end: to })
+    .map((date) => {
+      const pastEvents = toAgendaPastEventList(events, date, user, attendeeAvatarUrl);
+      const currentAndFutureEvents = toAgendaCurrentAndFutureEventList(
+        events,
+        date,
+        user,
+        undefined,
+        attendeeAvatarUrl,
+      );
+      const fullDayEvents = toAgendaFullDayEventList(events, date);
+      return {
+        date,
+        isEmpty: !pastEvents.length && !currentAndFutureEvents.length && !fullDayEvents.length,
+        isSelectedDay: isSameDay(date, from),
+        pastEvents,
+        currentAndFutureEvents,
+        fullDayEvents,
+        isPastEventsVisible,
+      };
+    })
+    .filter(({ isEmpty, isSelectedDay }) => !isEmpty || isSelectedDay);
+}

@@ -1,0 +1,76 @@
+import type { DateRange } from '@quillon/calendar-api';
+import { BridgeEventType } from '@quillon-core/bridge';
+import { startOfToday } from 'date-fns';
+import { useMemo } from 'react';
+import { useCommonServices } from '../../../services/container';
+import { useUser } from '../../../user/useUser';
+import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
+import { useHiddenCalendars } from '../../calendars/useHiddenCalendars';
+import { useBridgeSubscription } from '../../useBridgeSubscription';
+import { useVantrel } from '../../useVantrel';
+import { useEvents } from '../useEvents';
+import { getAgendaDays } from './getAgendaDays';
+
+interface UseAgendaOptions extends DateRange {
+  /** Called with today when the host asks for fresh events and the range began before. Must stay the same. */
+  onNewDay: (today: Date) => void;
+  /** Called once, as soon as there is something to show or nothing to wait for. */
+  onFirstEventsReceived?: () => void;
+}
+
+/** The days between two local midnights as a list, without the events of hidden calendars. */
+export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgendaOptions) {
+  const logger = useVantrel();
+  const { commonServices } = useCommonServices();
+  const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
+  const { email } = useUser().user;
+  const { hiddenCalendars, loading: hiddenLoading, loaded: hiddenLoaded } = useHiddenCalendars();
+  const {
+    events: rangeEvents,
+    loading: eventsLoading,
+    firstLoaded,
+    refetch,
+  } = useEvents({
+    from,
+    to,
+    cacheUpdateDaysGap: 0,
+    onCompleted: () => logger.send(['events', 'fetch', 'success']),
+    onError: () => logger.send(['events', 'fetch', 'failed']),
+  });
+
+  const events = useMemo(
+    () => rangeEvents.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid)),
+    [rangeEvents, hiddenCalendars],
+  );
+  const days = useMemo(
+    () => getAgendaDays(events, { from, to }, { email }, attendeeAvatarUrl),
+    [events, from, to, email, attendeeAvatarUrl],
+  );
+  const loading = eventsLoading || hiddenLoading;
+
+  useBridgeSubscription(BridgeEventType.Poll, () => {
+    const today = startOfToday();
+    if (from < today) {
+      logger.send('from_before_today');
+      logger.log.add('from_before_today', { from, today });
+      onNewDay(today);
+    } else {
+      logger.send('refetch_events');
+      logger.log.add('refetch_events', { from, to });
+      refetch();
+    }
+  }, [from, refetch, onNewDay]);
+
+  useEffectEveryOnce(() => onFirstEventsReceived?.(), [!loading || rangeEvents.length > 0]);
+
+  return {
+    days,
+    /** Also set while the range is polled. */
+    loading,
+    /** Whether there is something to draw, be it an empty day. Falls back while the hidden calendars are read again. */
+    loaded: firstLoaded && hiddenLoaded,
+    isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),
+    refetch,
+    events,
+  };
+}

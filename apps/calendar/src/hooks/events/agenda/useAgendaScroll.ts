@@ -1,0 +1,31 @@
+import { debounce } from 'es-toolkit';
+import { type RefObject, useLayoutEffect } from 'react';
+
+const SAVE_DELAY = 300;
+
+/** Where the list was left, in pixels from its top. Lives as long as the page, so that people come back to it. */
+let agendaScrollPosition = 0;
+
+const setScrollPosition = (position: number) => {
+  agendaScrollPosition = position;
+};
+
+/** Keeps the scroll position of a container; `ref` must be a new record when the element changes. */
+export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
+  useLayoutEffect(() => {
+    const container = ref.current;
+    if (!container) return;
+    const position = agendaScrollPosition;
+    // A new container is at its top already; asking it would make the browser lay the list out an extra time.
+    const frame = position && requestAnimationFrame(() => container.scrollTo({ top: position }));
+    const save = debounce(() => setScrollPosition(container.scrollTop), SAVE_DELAY);
+    container.addEventListener('scroll', save, { passive: true });
+    // Not in an ordinary effect: by then the element is gone from the page, and its position with it.
+    return () => {
+      cancelAnimationFrame(frame);
+      save.cancel();
+      container.removeEventListener('scroll', save);
+      if (container.isConnected) setScrollPosition(container.scrollTop);
+    };
+  }, [ref]);
+}

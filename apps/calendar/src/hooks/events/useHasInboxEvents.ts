@@ -1,0 +1,22 @@
+import { useQuery } from '@apollo/client/react';
+import { HAS_INBOX_EVENTS_QUERY, MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import { useVantrel } from '../useVantrel';
+
+const pollInterval = 30 * MILLISEC_IN_SEC;
+
+/** Whether invitations wait for the user's answer; false until known. */
+export function useHasInboxEvents(): boolean {
+  const logger = useVantrel();
+  const answer = useQuery(HAS_INBOX_EVENTS_QUERY, {
+    variables: { firstAttendees: 0 },
+    fetchPolicy: 'cache-and-network',
+    pollInterval,
+  });
+  useQueryAnswers(answer, {
+    onCompleted: () => logger.send('inbox-agenda-success'),
+    onError: () => logger.send('inbox-agenda-failed'),
+  });
+  // A failure leaves no data; the last answer holds until the next one.
+  return (answer.data ?? answer.previousData)?.inbox?.events?.hasEvents ?? false;
+}

@@ -1,0 +1,79 @@
+import { useQuery } from '@apollo/client/react';
+import { INBOX_EVENT_QUERY, type Person } from '@quillon/calendar-api';
+import { isSameDay, isToday } from 'date-fns';
+import { useEffect, useMemo } from 'react';
+import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import type { AttendeeAvatarUrl } from '../../services/avatarUrl';
+import { useCommonServices } from '../../services/container';
+import { useUser } from '../../user/useUser';
+import { useVantrel } from '../useVantrel';
+import { toAgendaCurrentAndFutureEventList, toAgendaPastEventList } from './agenda/agendaEvents';
+import type { AgendaDayItem, AgendaSourceEvent } from './agenda/agendaItems';
+import { getUniqDates } from './getUniqDates';
+
+/** The days on which invitations start; one empty day when nothing can be listed. */
+function getInboxDays(
+  invitations: readonly AgendaSourceEvent[],
+  now: number,
+  user: Pick<Person, 'email'>,
+  attendeeAvatarUrl?: AttendeeAvatarUrl,
+): AgendaDayItem[] {
+  const days = getUniqDates(invitations)
+    .map((date) => {
+      const pastEvents = toAgendaPastEventList(invitations, date, user, attendeeAvatarUrl);
+      const currentAndFutureEvents = toAgendaCurrentAndFutureEventList(
+        invitations,
+        date,
+        user,
+        { showReactButtons: true },
+        attendeeAvatarUrl,
+      );
+      return {
+        date,
+        isEmpty: !pastEvents.length && !currentAndFutureEvents.length,
+        isSelectedDay: isSameDay(date, now),
+        pastEvents,
+        currentAndFutureEvents,
+        fullDayEvents: [],
+        isPastEventsVisible: !isToday(now),
+      };
+    })
+    .filter(({ isEmpty, isSelectedDay }) => !isEmpty || isSelectedDay);
+  return days.length > 1 ? days.filter(({ isEmpty }) => !isEmpty) : days;
+}
+
+/** The invitations as days of an agenda. `now`: the page's reference time in epoch milliseconds. */
+export function useInboxEvents(now: number) {
+  const logger = useVantrel();
+  const { email } = useUser().user;
+  const { commonServices } = useCommonServices();
+  const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
+
+  const answer = useQuery(INBOX_EVENT_QUERY, {
+    variables: { firstAttendees: 2 },
+    fetchPolicy: 'cache-and-network',
+    nextFetchPolicy: 'cache-first',
+  });
+  useQueryAnswers(answer, {
+    onCompleted: () => logger.send('inbox-fetch-success'),
+    onError: () => logger.send('inbox-fetch-failed'),
+  });
+  const inbox = (answer.data ?? answer.previousData)?.inbox;
+  const edges = inbox?.events.connection.edges;
+
+  const count = edges?.length;
+  useEffect(() => {
+    if (!answer.loading && count) logger.send('inbox-count', { v: count });
+  }, [edges, answer.loading]);
+
+  const days = useMemo(() => {
+    const invitations = (edges ?? []).map(({ node }) => ({ ...node, isVirtual: true }));
+    return getInboxDays(invitations, now, { email }, attendeeAvatarUrl);
+  }, [edges, now, email, attendeeAvatarUrl]);
+
+  return {
+    days,
+    isEmpty: !inbox?.events.hasEvents && days.every(({ isEmpty }) => isEmpty),
+    loaded: Boolean(inbox),
+  };
+}

@@ -1,0 +1,25 @@
+import { BridgeEventType } from '@quillon-core/bridge';
+import { useLocation } from 'wouter';
+import { touchRoutes } from '../../helpers/routes';
+import { useBridgeSubscription } from '../useBridgeSubscription';
+
+interface OpenEventViewPayload {
+  uid?: string;
+  calendar?: string;
+  recurrenceId?: string | null;
+}
+
+/** Opens the event that the host asks for. */
+export function useOpenEventFromBridge({ fromEventPage = false } = {}): void {
+  const [, navigate] = useLocation();
+  useBridgeSubscription(
+    BridgeEventType.OpenEventView,
+    (payload) => {
+      const { uid, calendar, recurrenceId }: OpenEventViewPayload = payload ?? {};
+      navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
+      // The path stays the same, so the event page would not notice.
+      if (fromEventPage) window.location.reload();
+    },
+    [navigate, fromEventPage],
+  );
+}

@@ -1,0 +1,20 @@
+/** The popups of the client. */
+export enum PopupTypes {
+  HIDE = '',
+  DELETE_COMMENT_POPUP = 'delete_comment_popup',
+  DECLINE_COMMENT_POPUP = 'decline_comment_popup',
+  EDIT_COMMENT_POPUP = 'edit_comment_popup',
+  EDIT_RECURRENCE_POPUP = 'edit_recurrence_popup',
+  DELETE_RECURRENCE_POPUP = 'delete_recurrence_popup',
+  REACT_EVENT_RECURRENCE_POPUP = 'react_event_recurrence_popup',
+  DECLINE_RECURRENCE_POPUP = 'decline_recurrence_popup',
+  EDIT_CALENDAR_POPUP = 'edit_calendar_popup',
+  CREATE_CALENDAR_POPUP = 'create_calendar_popup',
+  SUBSCRIBE_CALENDAR_POPUP = 'subscribe_calendar_popup',
+  ADD_IMPORT_CALENDAR_LINK_POPUP = 'add_import_calendar_link_popup',
+  ADD_IMPORT_CALENDAR_POPUP = 'add_import_calendar_popup',
+  CUSTOM_RECURRENCE_POPUP = 'custom_recurrence_popup',
+  CUSTOM_REMINDERS_POPUP = 'custom_reminders_popup',
+  CLOUD_LICENSE_POPUP = 'cloud_license_popup',
+  CONFIRM_POPUP = 'confirm_popup',
+}

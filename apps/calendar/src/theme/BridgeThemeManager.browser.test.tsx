@@ -1,0 +1,51 @@
+import { BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
+import { useContext } from 'react';
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { Appearance } from '../utils/appearance';
+import { BridgeThemeManager } from './BridgeThemeManager';
+import { ThemeManagerContext } from './ThemeManagerContext';
+
+const background = () =>
+  getComputedStyle(document.documentElement).getPropertyValue('--orvelui--color_background').trim();
+
+/** What a component finds in the page while it is drawn. */
+const seen: string[] = [];
+
+function Reader() {
+  const { appearance } = useContext(ThemeManagerContext);
+  seen.push(`${appearance} ${background()}`);
+  return appearance;
+}
+
+test('the first drawing is dark already, and the host switches the theme in one piece', async () => {
+  window.CalendarJsBridge = {};
+  legacyInitialize(Object.values(BridgeEventType));
+  const { container } = await render(
+    <BridgeThemeManager appearance={Appearance.DARK} viewport="touch">
+      <Reader />
+    </BridgeThemeManager>,
+  );
+  const dark = background();
+  expect(seen).toEqual([`dark ${dark}`]);
+
+  const setTheme = async (theme: string, expected = theme) => {
+    window.ExternalRouter?.SetTheme?.(theme);
+    await expect.poll(() => container.textContent).toBe(expected);
+  };
+  const style = () => document.querySelectorAll('#theme-style-id');
+  const [written] = style();
+  await setTheme('sepia', 'dark');
+  await setTheme('dark');
+  expect([...style()]).toEqual([written]);
+
+  await setTheme('light');
+  expect(background()).not.toBe(dark);
+  await setTheme('dark');
+  expect(background()).toBe(dark);
+  expect(style()).toHaveLength(1);
+  const root = getComputedStyle(document.documentElement);
+  expect(root.getPropertyValue('--orvelui--font_text--font_size')).toBe(
+    root.getPropertyValue('--orvelui--font_text--font_size--compact'),
+  );
+});

@@ -1,0 +1,5 @@
+import { createContext } from 'react';
+import { Appearance } from '../utils/appearance';
+
+/** The appearance in force, for components that choose colours or pictures in code. */
+export const ThemeManagerContext = createContext({ appearance: Appearance.LIGHT });

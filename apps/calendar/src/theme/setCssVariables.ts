@@ -1,0 +1,28 @@
+import { getDeclarations as getLightDeclarations } from '@tarnwick/orvelui-tokens/themes/calendar/cssVars/declarations';
+import { getDeclarations as getDarkDeclarations } from '@tarnwick/orvelui-tokens/themes/calendarDark/cssVars/declarations';
+import { Appearance } from '../utils/appearance';
+
+const STYLE_ID = 'theme-style-id';
+
+const declarations = {
+  [Appearance.LIGHT]: getLightDeclarations,
+  [Appearance.DARK]: getDarkDeclarations,
+};
+
+/** Body text has the compact size on every viewport. */
+const tokenOverride =
+  ':root { --orvelui--font_text--font_size--regular: var(--orvelui--font_text--font_size--compact); }';
+
+/** Writes the style text of an appearance, which takes a slow phone a while, before it is needed. */
+export function prepareCssVariables(appearance: Appearance): void {
+  declarations[appearance]();
+}
+
+/** Puts the custom properties of an appearance into the page, in the place of those that were there. */
+export function setCssVariables(appearance: Appearance): void {
+  document.getElementById(STYLE_ID)?.remove();
+  const style = document.createElement('style');
+  style.id = STYLE_ID;
+  style.textContent = `${declarations[appearance]()}\n${tokenOverride}`;
+  document.body.append(style);
+}

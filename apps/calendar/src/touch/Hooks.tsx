@@ -1,0 +1,18 @@
+import { BridgeEventType, send } from '@quillon-core/bridge';
+import { useEffect } from 'react';
+import { useLocation } from 'wouter';
+import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
+import { useCommonServices } from '../services/container';
+
+/** What goes on under every page. */
+export function Hooks() {
+  const { commonServices } = useCommonServices();
+  const [path] = useLocation();
+
+  useEffect(() => {
+    commonServices?.loggerService.log.add('location change', { l: window.location.href });
+  }, [path]);
+
+  useBridgeSubscription(BridgeEventType.Ping, () => send('Pong'));
+  return null;
+}

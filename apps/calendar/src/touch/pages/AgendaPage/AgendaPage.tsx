@@ -1,0 +1,117 @@
+import { send } from '@quillon-core/bridge';
+import { addWeeks, isValid, startOfDay } from 'date-fns';
+import { type ComponentProps, Suspense, useCallback, useEffect, useMemo } from 'react';
+import { useLocation } from 'wouter';
+import { getPlatform } from '../../../common/session/getPlatform';
+import { Feature } from '../../../common/user/features';
+import { Agenda } from '../../../components/Agenda/Agenda';
+import { lazyComponent } from '../../../components/lazyComponent';
+import { agendaRoute, touchRoutes } from '../../../helpers/routes';
+import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
+import { useAgendaEventsAnalytics } from '../../../hooks/events/agenda/useAgendaEventsAnalytics';
+import { useAgendaScroll } from '../../../hooks/events/agenda/useAgendaScroll';
+import { useAgendaTouch } from '../../../hooks/events/agenda/useAgendaTouch';
+import { useHasInboxEvents } from '../../../hooks/events/useHasInboxEvents';
+import { useOpenAgendaEvent } from '../../../hooks/events/useOpenAgendaEvent';
+import { useOpenEventFromBridge } from '../../../hooks/events/useOpenEventFromBridge';
+import { useBackPressed } from '../../../hooks/useBackPressed';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { useHasFeatures } from '../../../user/useHasFeatures';
+import styles from './AgendaPage.module.css';
+import { useEverTrue, useFirstLoadEnded } from './loadingGates';
+import { useScrollOnTabPressed } from './useScrollOnTabPressed';
+
+type AgendaProps = ComponentProps<typeof Agenda>;
+
+interface AgendaPageProps {
+  /** `from`: the first day in epoch milliseconds; today when it is missing or no time. */
+  params: { from?: string };
+}
+
+const EmptyStateWithSuggestions = lazyComponent(
+  () => import('../../../components/Agenda/EmptyState/EmptyStateWithSuggestions'),
+);
+
+/** The first and the last midnight of the list. */
+function getRange(time: number): [from: Date, to: Date] {
+  const from = startOfDay(time);
+  const to = addWeeks(from, 1);
+  return isValid(to) ? [from, to] : getRange(Date.now());
+}
+
+/** The start page: the events of a day and of the week after it. */
+export default function AgendaPage({ params }: AgendaPageProps) {
+  const [from, to] = useMemo(() => getRange(Number(params.from ?? Date.now())), [params.from]);
+  const logger = useVantrel();
+  const [, navigate] = useLocation();
+  const [hasInboxPage, showsFullDay, showsHolidays] = useHasFeatures([
+    Feature.INBOX_PAGE,
+    Feature.SHOW_FULLDAY,
+    Feature.SHOW_HOLIDAYS,
+  ]).features;
+
+  useEffect(() => {
+    const name = `agenda_render-${getPlatform()}`;
+    send('SendLog', name);
+    logger.send(name);
+  }, []);
+
+  const hasInboxEvents = useHasInboxEvents();
+  const { days, loading, loaded, isEmpty } = useAgendaTouch(from, to);
+  const [container, setContainer] = useScrollOnTabPressed();
+  useAgendaEventsAnalytics(days, hasInboxEvents, loading, [params.from]);
+  useBackPressed(true);
+  useToggleSidebar({ pageRoute: agendaRoute });
+  useRouteChanged(agendaRoute);
+  useAgendaScroll(container);
+  useOpenEventFromBridge();
+
+  const isShown = useEverTrue(loaded);
+  const isFirstLoadEnded = useFirstLoadEnded(from, loading);
+  useEffect(() => {
+    if (isEmpty) EmptyStateWithSuggestions.preload();
+  }, [isEmpty]);
+
+  const openInbox = useCallback(() => {
+    if (!hasInboxEvents) return;
+    logger.send('inbox-link-click');
+    navigate(touchRoutes.inbox.getLocation());
+  }, [hasInboxEvents, logger, navigate]);
+
+  const openEvent = useOpenAgendaEvent();
+  const openTimedEvent = useCallback<NonNullable<AgendaProps['onEventClick']>>(
+    (event, click) => {
+      if (!event.isHoliday || showsHolidays) openEvent(event, click);
+    },
+    [openEvent, showsHolidays],
+  );
+
+  if (!isShown) return null;
+  return (
+    <div className={styles.page}>
+      <div ref={setContainer} className={styles.container} data-test-id={AGENDA_TEST_IDS.AGENDA_GRID}>
+        {!isEmpty && (
+          <Agenda
+            className={styles.agenda}
+            days={days}
+            isHeaderShown={hasInboxPage && hasInboxEvents}
+            onInboxClick={openInbox}
+            onEventClick={openTimedEvent}
+            onFullDayEventClick={showsFullDay ? openEvent : undefined}
+            eventTestId={AGENDA_TEST_IDS.ZEBRA}
+            fullDayEventTestId={AGENDA_TEST_IDS.FULL_DAY}
+            pastEventBarTestId={AGENDA_TEST_IDS.PAST_EVENT_BAR}
+            isTouch
+          />
+        )}
+        {isEmpty && isFirstLoadEnded && (
+          <Suspense>
+            <EmptyStateWithSuggestions from={from} to={to} testId={AGENDA_TEST_IDS.EMPTY_STATE} />
+          </Suspense>
+        )}
+      </div>
+    </div>
+  );
+}

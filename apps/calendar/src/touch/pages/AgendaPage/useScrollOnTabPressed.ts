@@ -1,0 +1,14 @@
+import { BridgeEventType } from '@quillon-core/bridge';
+import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
+import { useRefCallback } from '../../../utils/useRefCallback';
+
+/** Scrolls a container to its top when the host's calendar tab is pressed again. Comes as `useRefCallback` does. */
+export function useScrollOnTabPressed() {
+  const [container, setContainer] = useRefCallback<HTMLDivElement>();
+  useBridgeSubscription(
+    BridgeEventType.TabPressed,
+    () => container.current?.scrollTo({ top: 0, left: 0, behavior: 'smooth' }),
+    [container],
+  );
+  return [container, setContainer] as const;
+}

@@ -1,0 +1,56 @@
+import { type RefObject, useCallback, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import type { DayEventsPageScrollPositions } from './DayEventsPageScrollPositions';
+
+interface DayScrollOptions {
+  wrapper: RefObject<HTMLElement | null>;
+  day: Date;
+  workingTimeFrom: string;
+  scrollPositions: DayEventsPageScrollPositions;
+}
+
+/**
+ * Opens each day where it was left, or at its first position. What arrives later (full-day events, the user's working
+ * time) moves the page only while nobody has scrolled it. Gives back what saves the position of the day.
+ */
+export function useDayScroll({
+  wrapper,
+  day,
+  workingTimeFrom,
+  scrollPositions,
+}: DayScrollOptions): () => void {
+  const applied = useRef<{ day: Date; position: number }>(null);
+
+  const apply = useEffectEvent((height: number) => {
+    const { documentElement } = document;
+    const isUntouched =
+      applied.current?.day !== day || applied.current.position === documentElement.scrollTop;
+    if (!isUntouched) return;
+    window.scrollTo(
+      0,
+      scrollPositions.isSaved(day)
+        ? scrollPositions.getSavedPosition(day)
+        : scrollPositions.getInitialPosition(day, height, wrapper, workingTimeFrom),
+    );
+    applied.current = { day, position: documentElement.scrollTop };
+  });
+
+  useLayoutEffect(() => {
+    apply(wrapper.current?.offsetHeight ?? 0);
+  }, [day, workingTimeFrom]);
+
+  useLayoutEffect(() => {
+    if (!wrapper.current) return;
+    const observer = new ResizeObserver(([entry]) => apply(entry?.contentRect.height ?? 0));
+    observer.observe(wrapper.current);
+    return () => observer.disconnect();
+  }, []);
+
+  const save = useCallback(() => scrollPositions.savePosition(day), [scrollPositions, day]);
+  const leave = useEffectEvent(() => {
+    save();
+    applied.current = null;
+  });
+  // Later than in a layout effect's clean-up the page would be empty, and scrolled to its top.
+  useLayoutEffect(() => () => leave(), []);
+  return save;
+}

@@ -1,0 +1,45 @@
+import { type ReactNode, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { lazyComponent } from '../../components/lazyComponent';
+import { PopupTypes } from '../../hooks/popup/PopupTypes';
+import { PopupContext, type PopupPayload } from '../../hooks/popup/usePopup';
+import { whenIdle } from '../whenIdle';
+
+interface PopupProviderProps {
+  children: ReactNode;
+  /** Whether the page behind a popup is dimmed. */
+  backdrop?: boolean;
+  /** Called before a popup is hidden. */
+  handleDestroy?: () => void;
+}
+
+/** All popups. They load behind the first screen: a question must come up while the phone is offline, too. */
+const PopupManager = lazyComponent(() => import('./PopupManager'));
+
+const hidden: PopupPayload = { type: PopupTypes.HIDE, data: {} };
+
+/** Holds the one popup that can be open. Popups know the contexts above it, not those of the page. */
+export function PopupProvider({ children, backdrop, handleDestroy }: PopupProviderProps) {
+  const [payload, showPopup] = useState(hidden);
+  const popupRootRef = useRef<HTMLDivElement>(null);
+  useEffect(() => whenIdle(PopupManager.preload), []);
+  const hidePopup = useCallback(() => {
+    handleDestroy?.();
+    showPopup(hidden);
+  }, [handleDestroy]);
+
+  const isVisible = payload.type !== PopupTypes.HIDE;
+  const value = useMemo(() => ({ isVisible, showPopup, hidePopup, popupRootRef }), [isVisible, hidePopup]);
+
+  return (
+    <PopupContext value={value}>
+      {children}
+      <div ref={popupRootRef} role="presentation" onClick={(event) => event.stopPropagation()}>
+        {isVisible && (
+          <Suspense>
+            <PopupManager payload={payload} backdrop={backdrop} container={popupRootRef} />
+          </Suspense>
+        )}
+      </div>
+    </PopupContext>
+  );
+}

@@ -1,0 +1,163 @@
+import { expect, test } from './fixtures';
+
+const agenda = ['agenda', null, true, false, false];
+const calendars = ['unknown', 'Настройка календарей', false, false, true];
+
+test('the host hears that the client is there, then what has waited: the page among it', async ({
+  page,
+  host,
+}) => {
+  await host.open();
+  await expect.poll(() => host.messages('onRouteChange')).toEqual([agenda]);
+  const messages = await page.evaluate(() => window.hostApp.messages);
+  const names = messages
+    .map(({ name }) => name)
+    .filter((name) => !/^(SendLog|ReadData|StoreData)/.test(name));
+  expect(names.slice(0, 2)).toEqual(['onAppLoaded', 'onRouteChange']);
+  expect(await host.messages('SendLog')).toContainEqual(['app_start-android']);
+});
+
+test('a page whose code is still on its way is waited for', async ({ page, host }) => {
+  await page.route(/DayEventsPage/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    await route.continue();
+  });
+  await host.open({}, '/day/2024/3/5');
+  await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
+  const [loaded = 0, reported = 0] = await page.evaluate(() =>
+    ['onAppLoaded', 'onRouteChange'].map((name) => window.hostApp.messages.find((m) => m.name === name)?.at),
+  );
+  expect(reported).toBeGreaterThanOrEqual(loaded);
+  expect(reported - loaded).toBeLessThan(100);
+});
+
+test('the list of calendars covers the page, and the back button closes it with one answer', async ({
+  host,
+}) => {
+  await host.open();
+  await expect.poll(() => host.messages('onRouteChange')).toEqual([agenda]);
+  const sidebar = host.client.locator('[data-test-id="sidebar"]');
+  await expect(sidebar).toBeHidden();
+
+  await host.send('ToggleSidebar');
+  await expect(sidebar.getByText('Работа')).toBeVisible();
+  await expect(sidebar.getByText('Настройка календарей')).toBeHidden();
+  expect(await host.messages('onRouteChange')).toEqual([agenda, calendars]);
+  const { width, height } = await host.client.locator('html').evaluate(() => ({
+    width: window.innerWidth,
+    height: window.innerHeight,
+  }));
+  expect(await sidebar.evaluate((layer) => layer.getBoundingClientRect().toJSON())).toMatchObject({
+    x: 0,
+    y: 0,
+    width,
+    height,
+  });
+
+  await host.send('BackPressed');
+  await expect(sidebar).toBeHidden();
+  expect(await host.messages('onBackPressed')).toEqual([[false]]);
+  expect(await host.messages('onRouteChange')).toEqual([agenda, calendars, agenda]);
+
+  await host.send('BackPressed');
+  await expect.poll(() => host.messages('onBackPressed')).toEqual([[false], [true]]);
+});
+
+test('the first thing drawn is dark already, and the host switches the theme in one piece', async ({
+  page,
+  host,
+}) => {
+  await page.addInitScript(() => {
+    new MutationObserver((_, observer) => {
+      if (!document.querySelector('#root > *')) return;
+      observer.disconnect();
+      Object.assign(window, { firstBackground: getComputedStyle(document.body).backgroundColor });
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await host.open({ theme: 'dark' });
+  const body = host.client.locator('body');
+  await expect(body).toHaveCSS('background-color', 'rgb(25, 25, 26)');
+  expect(await body.evaluate(() => (window as unknown as { firstBackground: string }).firstBackground)).toBe(
+    'rgb(25, 25, 26)',
+  );
+  await host.send('SetTheme', 'light');
+  await expect(body).toHaveCSS('background-color', 'rgb(255, 255, 255)');
+  await expect(host.client.locator('style#theme-style-id')).toHaveCount(1);
+});
+
+test('a calendar stays hidden on this device', async ({ page, host }) => {
+  const square = () =>
+    host.client.locator('[data-test-id="sidebar-calendar-Работа"]').getByRole('button').first();
+  await host.open();
+  await host.send('ToggleSidebar');
+  await square().click();
+  await expect(square()).toHaveAttribute('aria-pressed', 'false');
+  await expect
+    .poll(() => host.messages('StoreDataV2'))
+    .toContainEqual(['hiddenCalendars', expect.any(String)]);
+
+  await page.reload();
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await host.send('ToggleSidebar');
+  await expect(square()).toHaveAttribute('aria-pressed', 'false');
+  await square().click();
+  await expect(square()).toHaveAttribute('aria-pressed', 'true');
+});
+
+test('a form opened from the list leads back to the list', async ({ host }) => {
+  await host.open();
+  await expect.poll(() => host.messages('onRouteChange')).toEqual([agenda]);
+  await host.send('ToggleSidebar');
+  await host.client.locator('[data-test-id="sidebar-create-calendar-PERSONAL"]').click();
+  await expect(host.client.locator('[data-test-id="sidebar"]')).toBeHidden();
+  const form = ['unknown', 'Новый календарь', false, false, true];
+  await expect.poll(async () => (await host.messages('onRouteChange')).at(-1)).toEqual(form);
+
+  await host.send('BackPressed');
+  await expect(host.client.locator('[data-test-id="sidebar"]')).toBeVisible();
+  await expect.poll(() => host.client.locator('html').evaluate(() => window.location.pathname)).toBe('/');
+  expect(await host.messages('onBackPressed')).toEqual([[false]]);
+  expect((await host.messages('onRouteChange')).at(-1)).toEqual(calendars);
+});
+
+test('without the feature the list only hides and shows calendars', async ({ host, world }) => {
+  await world.reset({ user: { features: [] } });
+  await host.open();
+  await host.send('ToggleSidebar');
+  await expect(
+    host.client.locator('[data-test-id="sidebar-calendar-Работа"]').getByRole('button'),
+  ).toHaveCount(1);
+  await expect(host.client.getByRole('button', { name: /Добавить/ })).toHaveCount(0);
+});
+
+test('letter case and a last slash do not matter; an unknown path shows no page', async ({ host }) => {
+  await host.open({}, '/Inbox/');
+  await expect
+    .poll(() => host.messages('onRouteChange'))
+    .toEqual([['inbox', 'Приглашения', false, false, true]]);
+  await host.open({ theme: 'dark' }, '/inbox/x');
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await host.send('BackPressed');
+  await host.send('Ping');
+  await expect.poll(() => host.messages('Pong')).toHaveLength(1);
+  expect(await host.messages('onRouteChange')).toEqual([]);
+  expect(await host.messages('onBackPressed')).toEqual([]);
+});
+
+test('a browser page has icons with the day and a title above the list; a web view has neither', async ({
+  page,
+  host,
+}) => {
+  const day = new Date().getDate();
+  await page.goto('/');
+  await expect(page.locator('head link[sizes="32x32"]')).toHaveAttribute(
+    'href',
+    `/static/icons/${day}/favicon-32x32.png`,
+  );
+  await page.evaluate(() => window.ExternalRouter?.ToggleSidebar?.());
+  await expect(page.getByRole('heading', { name: 'Настройка календарей' })).toBeVisible();
+
+  await host.open();
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await expect(host.client.locator('head link[rel="icon"]')).toHaveCount(0);
+});
