@@ -91,7 +91,8 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
 test('without a login a plain page leads to the account page', async ({ page }) => {
   await page.goto('/');
   await page.request.post('/account/logout');
-  await page.reload();
+  // The client may leave before the page has loaded.
+  await page.reload({ waitUntil: 'commit' });
   await expect(page).toHaveURL(/\/account\/login\?page=/);
 });
 
@@ -135,6 +136,24 @@ test('in the messenger requests wait for its token, and a refused one is renewed
   expect(await world.log('CalendarsQuery')).toHaveLength(2);
 });
 
+test('a refresh that the host never answers is given up, and what waited goes out', async ({
+  page,
+  host,
+  world,
+}) => {
+  await page.clock.install();
+  await host.open({ source: 'konvo', silent: 'tokens' });
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await world.answer(tokenError('UserQuery'));
+  const token = await page.request.post('/host/token?scheme=KonvoToken');
+  await host.send('SetOauthToken', await token.text());
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
+  await page.clock.runFor(29_000);
+  expect(await world.log('UserQuery')).toHaveLength(1);
+  await page.clock.runFor(2000);
+  await expect.poll(() => world.log('UserQuery')).toHaveLength(2);
+});
+
 for (const { name, path, body, reloads } of [
   { name: 'a new build reloads a hidden page', path: '/', body: { build: 'next' }, reloads: true },
   { name: 'an HTML page is no new build', path: '/', body: '<!doctype html>', reloads: false },
@@ -146,13 +165,15 @@ for (const { name, path, body, reloads } of [
     await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
     await world.answer({ path: '/asset-manifest.json', status: 200, body, times: 9 });
     await page.clock.runFor(6000);
+    const reload = reloads && page.waitForEvent('load');
     await page.evaluate(() => {
       Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
       document.dispatchEvent(new Event('visibilitychange'));
     });
     await expect.poll(() => world.log('/asset-manifest.json')).toHaveLength(1);
     if (reloads) {
-      await expect.poll(() => world.log('page')).toHaveLength(3);
+      await reload;
+      expect(await world.log('page')).toHaveLength(3);
     } else {
       await page.clock.runFor(10_000);
       expect(await world.log('page')).toHaveLength(2);

@@ -78,11 +78,13 @@ export default defineConfig({
     react(),
     nonceInclude(),
     assetManifest(buildValues),
+    // Classic scripts in place of modules: browsers keep the compiled code of those alone between visits, and a
+    // phone opens the client in a new process each time.
     legacy({
-      renderLegacyChunks: false,
-      modernTargets: 'chrome >= 87, ios_saf >= 14.5',
+      renderModernChunks: false,
+      targets: 'chrome >= 87, ios_saf >= 14.5',
       // What the code and its libraries call and the lowest web views lack.
-      modernPolyfills: ['es.array.at', 'es.object.has-own'],
+      polyfills: ['es.array.at', 'es.object.has-own'],
     }),
   ],
   // The modern form of the stream library.
@@ -100,6 +102,10 @@ export default defineConfig({
     emptyOutDir: true,
     assetsDir: 'static',
     // The static host serves the fonts.
-    rolldownOptions: { external: [/^\/static\/fonts\//] },
+    rolldownOptions: {
+      external: [/^\/static\/fonts\//],
+      // Nearly all of the first chunk runs at the start: compiled whole while it arrives, not piece by piece.
+      output: { postBanner: ({ isEntry }) => (isEntry ? '//# allFunctionsCalledOnLoad' : '') },
+    },
   },
 });
