@@ -17,6 +17,9 @@ export const settings = {
   /** Team messenger: API and avatars. */
   konvoApiUrl: env.VITE_KONVO_API_URL ?? local('/konvo-api/api/v65'),
   konvoAvatarUrl: env.VITE_KONVO_AVATAR_URL ?? local('/konvo-avatar/api/v65'),
+  /** File cloud: API and thumbnails, where the page names none. */
+  cloudUrl: env.VITE_CLOUD_URL ?? local('/cloud-api'),
+  cloudThumbUrl: env.VITE_CLOUD_THUMB_URL ?? local('/cloud-thumbs'),
   /** The older mobile web client, to which people return. */
   touchRootUrl: env.VITE_TOUCH_ROOT_URL ?? local('/old-touch/'),
   /** Host of the mail web client, without scheme. */
@@ -28,6 +31,8 @@ export const settings = {
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
   /** Avatar pictures where the page's constants script names no service; the e-mail follows. */
   avatarUrl: env.VITE_AVATAR_URL ?? local('/avatars/pic?email='),
+  /** Where the deployment's public files lie (page icons); empty: at the page's own origin. */
+  publicUrl: env.VITE_PUBLIC_URL ?? '',
   /** Base address of the statistics counters. */
   counterUrl: env.VITE_COUNTER_URL ?? local('/counters'),
   /** The hosts, with port, of the web, touch, new web and messenger front ends: elsewhere counters are marked. */

@@ -8,6 +8,7 @@ import {
   MODE_EMBEDDED,
   MODE_HIDDEN,
   MODE_ONETAP,
+  OAUTH_HOST,
   SCOPE_USER_INFO,
 } from './constants';
 import type { InteractiveLogin } from './interactive/InteractiveLogin';
@@ -62,7 +63,7 @@ export class OAuthLibrary {
   /** Login button through whose frame the current login runs. */
   proxyPort: Port | null = null;
 
-  private host = settings.oauthHost;
+  private host = OAUTH_HOST;
   private isInitialised = false;
   private status = AUTH_UNKNOWN;
   private user: OAuthState['user'] = null;

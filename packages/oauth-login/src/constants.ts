@@ -1,3 +1,8 @@
+import { settings } from './settings';
+
+/** Address base of the OAuth server, until the page names one. */
+export const OAUTH_HOST = settings.oauthHost;
+
 export const AUTH_UNKNOWN = 'unknown';
 export const AUTH_CONNECTED = 'connected';
 export const AUTH_NOT_AUTHORIZED = 'not_authorized';

@@ -3,8 +3,8 @@ export type UrlParam = string | number | boolean | null | object;
 function readValue(raw: string): UrlParam {
   try {
     const value = JSON.parse(raw) as UrlParam;
-    // Ids are long rows of digits: as numbers they would lose their last ones.
-    return typeof value === 'number' && /^-?\d+$/.test(raw) && !Number.isSafeInteger(value) ? raw : value;
+    // Ids can read as numbers too big to keep all their digits: "12345678901234567890", "12e4567".
+    return typeof value === 'number' && Math.abs(value) > Number.MAX_SAFE_INTEGER ? raw : value;
   } catch {
     try {
       return decodeURIComponent(raw);

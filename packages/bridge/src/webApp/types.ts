@@ -22,9 +22,7 @@ export interface WebAppBridge {
 /** What the library needs of the page it runs in. */
 export interface WebAppPage {
   AndroidBridge?: Record<string, ((request: string) => void) | undefined>;
-  webkit?: {
-    messageHandlers?: Record<string, { postMessage?: (request: unknown) => void } | undefined>;
-  };
+  webkit?: { messageHandlers?: Record<string, { postMessage?(request: unknown): void } | undefined> };
   parent: { postMessage: (message: unknown, targetOrigin: string) => void };
   location: { search: string };
   addEventListener: (type: string, listener: (event: Event) => void) => void;

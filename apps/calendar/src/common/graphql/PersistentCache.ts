@@ -38,7 +38,10 @@ export class PersistentCache extends InMemoryCache {
    * be read is dropped; a store that refuses one costs the next start its contents, and no more.
    */
   async persist(store: Store, key: string): Promise<void> {
-    const dropCopy = () => store.removeItem(key).catch(() => {});
+    // A host's method may also throw at once: here that is a rejection like any other.
+    const write = async (text: string) => store.setItem(key, text);
+    const remove = async () => store.removeItem(key);
+    const dropCopy = () => remove().catch(() => {});
     try {
       const text = await store.getItem(key);
       const contents: unknown = text ? JSON.parse(text) : {};
@@ -56,7 +59,7 @@ export class PersistentCache extends InMemoryCache {
       const text = JSON.stringify(contents);
       // Better no copy than one that grows older with every start.
       if (text.length > MAX_SIZE) await dropCopy();
-      else await store.setItem(key, text).catch(dropCopy);
+      else await write(text).catch(dropCopy);
     };
   }
 

@@ -1,6 +1,7 @@
 import type { FieldFunctionOptions, Reference } from '@apollo/client/cache';
 import { relayStylePagination } from '@apollo/client/utilities';
 import { parseDateTime } from '@quillon/calendar-api';
+import { EVENT_TITLE_PLACEHOLDER } from '../../helpers/titlePlaceholders';
 import type { Logger } from '../logger/Logger';
 import { toFullDayBound } from './eventInterval';
 import { eventKey } from './eventKey';
@@ -8,8 +9,6 @@ import { eventsFieldPolicy } from './eventsFieldPolicy';
 import { defaultApolloLocalState } from './localState';
 import { mergeFields } from './mergeFields';
 import { PersistentCache } from './PersistentCache';
-
-export const EVENT_TITLE_PLACEHOLDER = 'Без названия';
 
 const readTime = (text: string | undefined, { readField }: FieldFunctionOptions): Date => {
   const date = parseDateTime(text ?? '');

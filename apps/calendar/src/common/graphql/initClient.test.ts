@@ -108,11 +108,24 @@ describe('initClient', () => {
     },
   );
 
-  it('drops its old copy when the store refuses the new one, and goes on', async () => {
+  it.each([
+    [
+      'a full browser storage',
+      async () => {
+        throw new Error('quota');
+      },
+    ],
+    [
+      'a host whose method throws',
+      () => {
+        throw new Error('too long');
+      },
+    ],
+  ])('drops its old copy when %s refuses the new one, and goes on', async (_, refuse) => {
     const key = 'calendar-cache-Me@mail';
     stored.set(key, '{}');
     const { client, readEmail } = await start();
-    vi.spyOn(store, 'setItem').mockRejectedValue(new Error('quota'));
+    vi.spyOn(store, 'setItem').mockImplementation(refuse);
     await client.query({ query: UserQuery });
     await vi.advanceTimersByTimeAsync(1000);
     expect([readEmail(), stored.has(key)]).toEqual(['Me@mail', false]);

@@ -9,7 +9,7 @@ import { useCreateCalendar } from './useCreateCalendar';
 import { useDeleteCalendar } from './useDeleteCalendar';
 import { useUpdateCalendarWithAttendees } from './useUpdateCalendarWithAttendees';
 
-const refetch = { refetchQueries: [CalendarsQuery], awaitRefetchQueries: true };
+const refetch = { refetchQueries: [CalendarsQuery] };
 const stranger = { email: 'nobody@nowhere.example', name: 'Никто' };
 
 async function setUp() {
@@ -47,6 +47,23 @@ test('sharing a new calendar with somebody unknown creates it, and the error nam
   expect(titles()).toContain('Дача');
   await result.current.deleteCalendar('NEW');
   expect(titles()).not.toContain('Дача');
+});
+
+test('a calendar that was created counts as created though the list cannot be loaded anew', async () => {
+  const { result, server, titles } = await setUp();
+  await expect.poll(titles).not.toHaveLength(0);
+  const calendar = { uid: 'NEW', title: 'Дача', color: '#FFEF9D' };
+  server.beforeAnswer = async ({ operationName }) => {
+    if (operationName === 'CalendarsQuery') throw new Error('Network Error');
+  };
+  await expect(result.current.createCalendar(calendar)).resolves.toMatchObject({
+    data: { createCalendar: { uid: 'NEW' } },
+  });
+  server.beforeAnswer = async () => {
+    throw new Error('Network Error');
+  };
+  await expect(result.current.createCalendar(calendar)).rejects.toMatchObject({ message: 'Network Error' });
+  await expect.poll(() => result.current.loading).toBe(false);
 });
 
 test('a calendar changes together with its members in one request; the error names who is unknown', async () => {

@@ -1,13 +1,11 @@
-import { useMutation } from '@apollo/client/react';
 import {
   type CalendarAttendeeInput,
   type CalendarInput,
-  type CreateCalendarData,
   CreateCalendarMutation,
   type Person,
 } from '@quillon/calendar-api';
-import { useCallback } from 'react';
 import { getCreateCalendarAttendeesErrorHandler } from './calendarErrors';
+import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
 /** A calendar to be created. The members' names are for the error that tells who was not added. */
 export interface NewCalendar extends Omit<CalendarInput, 'attendees'> {
@@ -15,19 +13,18 @@ export interface NewCalendar extends Omit<CalendarInput, 'attendees'> {
 }
 
 /** Creates calendars. A promise that rejects with `extraInfo` means: created, but not shared with everybody. */
-export function useCreateCalendar(
-  options?: useMutation.Options<CreateCalendarData, { input: CalendarInput }>,
-) {
-  const [mutate, { loading }] = useMutation(CreateCalendarMutation, { ...options, errorPolicy: 'all' });
+export function useCreateCalendar(options?: CalendarChangeOptions) {
+  const { mutate, loading } = useCalendarMutation(options);
 
-  const createCalendar = useCallback(
-    async (calendar: NewCalendar) => {
-      const attendees = calendar.attendees?.map(({ email, access }) => ({ email, access }));
-      const answer = await mutate({ variables: { input: { ...calendar, attendees } } });
-      return getCreateCalendarAttendeesErrorHandler(calendar)(answer);
-    },
-    [mutate],
-  );
+  const createCalendar = async (calendar: NewCalendar) => {
+    const attendees = calendar.attendees?.map(({ email, access }) => ({ email, access }));
+    const answer = await mutate({
+      mutation: CreateCalendarMutation,
+      variables: { input: { ...calendar, attendees } },
+      errorPolicy: 'all',
+    });
+    return getCreateCalendarAttendeesErrorHandler(calendar)(answer);
+  };
 
   return { createCalendar, loading };
 }

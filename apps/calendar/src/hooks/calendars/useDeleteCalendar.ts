@@ -1,9 +1,8 @@
-import { useMutation } from '@apollo/client/react';
-import { type DeleteCalendarData, DeleteCalendarMutation, type UID } from '@quillon/calendar-api';
-import { useCallback } from 'react';
+import { DeleteCalendarMutation, type UID } from '@quillon/calendar-api';
+import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
-export function useDeleteCalendar(options?: useMutation.Options<DeleteCalendarData, { uid: UID }>) {
-  const [mutate, { loading }] = useMutation(DeleteCalendarMutation, options);
-  const deleteCalendar = useCallback((uid: UID) => mutate({ variables: { uid } }), [mutate]);
+export function useDeleteCalendar(options?: CalendarChangeOptions) {
+  const { mutate, loading } = useCalendarMutation(options);
+  const deleteCalendar = (uid: UID) => mutate({ mutation: DeleteCalendarMutation, variables: { uid } });
   return { deleteCalendar, loading };
 }

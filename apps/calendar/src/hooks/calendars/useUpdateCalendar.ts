@@ -1,20 +1,10 @@
-import { useMutation } from '@apollo/client/react';
-import {
-  type UID,
-  type UpdateCalendarData,
-  type UpdateCalendarInput,
-  UpdateCalendarMutation,
-} from '@quillon/calendar-api';
-import { useCallback } from 'react';
+import { type UID, type UpdateCalendarInput, UpdateCalendarMutation } from '@quillon/calendar-api';
+import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
 /** Changes a calendar's own fields; `useUpdateCalendarWithAttendees` changes its members too. */
-export function useUpdateCalendar(
-  options?: useMutation.Options<UpdateCalendarData, { uid: UID; calendar: UpdateCalendarInput }>,
-) {
-  const [mutate, { loading }] = useMutation(UpdateCalendarMutation, options);
-  const updateCalendar = useCallback(
-    (uid: UID, calendar: UpdateCalendarInput) => mutate({ variables: { uid, calendar } }),
-    [mutate],
-  );
+export function useUpdateCalendar(options?: CalendarChangeOptions) {
+  const { mutate, loading } = useCalendarMutation(options);
+  const updateCalendar = (uid: UID, calendar: UpdateCalendarInput) =>
+    mutate({ mutation: UpdateCalendarMutation, variables: { uid, calendar } });
   return { updateCalendar, loading };
 }

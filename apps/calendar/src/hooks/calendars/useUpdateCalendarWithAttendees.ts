@@ -1,20 +1,15 @@
-import type { ApolloClient } from '@apollo/client/core';
-import { useApolloClient } from '@apollo/client/react';
 import type { UID } from '@quillon/calendar-api';
-import { useState } from 'react';
 import { buildCalendarUpdate } from './buildCalendarUpdate';
 import { getEditCalendarAttendeesErrorHandler } from './calendarErrors';
 import type { EditCalendarFormState } from './getEditCalendarFormState';
-
-type Options = Pick<ApolloClient.MutateOptions, 'refetchQueries' | 'awaitRefetchQueries'>;
+import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
 /**
  * Saves the changes of a calendar and, with `enableAttendees`, of its members in one request. A promise that rejects
  * with `extraInfo` means: saved, but not shared with everybody.
  */
-export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options?: Options) {
-  const client = useApolloClient();
-  const [loading, setLoading] = useState(false);
+export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options?: CalendarChangeOptions) {
+  const { mutate, loading } = useCalendarMutation(options);
 
   const updateCalendar = async (
     uid: UID,
@@ -24,18 +19,9 @@ export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options
     const { attendees } = enableAttendees ? newCalendar : oldCalendar;
     const update = buildCalendarUpdate(uid, oldCalendar, { ...newCalendar, attendees });
     if (!update) return null;
-    setLoading(true);
-    try {
-      const answer = await client.mutate({
-        ...options,
-        mutation: update.mutation,
-        variables: update.variables,
-        errorPolicy: 'all',
-      });
-      return getEditCalendarAttendeesErrorHandler(update.attendeesToAdd)(answer);
-    } finally {
-      setLoading(false);
-    }
+    const { mutation, variables, attendeesToAdd } = update;
+    const answer = await mutate({ mutation, variables, errorPolicy: 'all' });
+    return getEditCalendarAttendeesErrorHandler(attendeesToAdd)(answer);
   };
 
   return { updateCalendar, loading };

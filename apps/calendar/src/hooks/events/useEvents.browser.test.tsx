@@ -147,3 +147,18 @@ test('nothing is asked while the range is skipped', async () => {
   await settled();
   expect(loads()).toEqual([[0, 0, 'false']]);
 });
+
+test('a range that was skipped for a while shows what has changed meanwhile', async () => {
+  const { result, rerender, settled, client } = await showDay();
+  await settled();
+  const before = result.current.events;
+  const { uid, calendar } = before.find(({ isOrganizer, recurrence }) => isOrganizer && !recurrence)!;
+  await rerender({ skip: true });
+  await client.mutate({
+    mutation: DeleteEventMutation,
+    variables: { event: { uid, calendar: calendar.uid } },
+    fetchPolicy: 'no-cache',
+  });
+  await rerender({ skip: false });
+  await expect.poll(() => result.current.events).toHaveLength(before.length - 1);
+});

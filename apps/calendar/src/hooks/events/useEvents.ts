@@ -81,11 +81,13 @@ export function useEvents({
   const [error, setError] = useState<unknown>(null);
   /** Whether the server may answer from its own cache. */
   const isReadonly = useRef(false);
+  const [fromTime, toTime] = [from.getTime(), to.getTime()];
+  const rangeKey = `${fromTime}-${toTime}`;
   /**
-   * Whether the days around the range have come with it. The cache holds one answer at a time, so the one for the range
-   * alone, asked for at the same moment, would then only take them away again.
+   * The range that has come together with the days around it. The cache holds one answer at a time, so the one for the
+   * range alone, asked for at the same moment, would then only take them away again.
    */
-  const isNearestLoaded = useRef(false);
+  const surroundedRange = useRef('');
 
   const updateInCache = async (
     range: DateRange,
@@ -99,9 +101,9 @@ export function useEvents({
         variables: toVariables(range),
         headers,
         signal,
-        isCovered: () => isExactRange && isNearestLoaded.current,
+        isCovered: () => isExactRange && surroundedRange.current === rangeKey,
       });
-      if (!isExactRange) isNearestLoaded.current = true;
+      if (!isExactRange) surroundedRange.current = rangeKey;
       setFirstLoaded(true);
       onCompleted?.();
       return data;
@@ -128,12 +130,10 @@ export function useEvents({
   };
 
   const [pollTick] = useTimer(pollInterval);
-  const [fromTime, toTime] = [from.getTime(), to.getTime()];
 
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
-    isNearestLoaded.current = false;
     refetchNearest(controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, pollTick]);
@@ -141,6 +141,8 @@ export function useEvents({
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
+    // What came earlier is older than the answer to this load.
+    surroundedRange.current = '';
     updateWithLoading(controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, skip]);

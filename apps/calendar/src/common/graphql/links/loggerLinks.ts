@@ -29,7 +29,7 @@ export const createResponseLoggerLink = (logger?: Logger): ApolloLink =>
     logger?.log.add('apollo request', { operationName, variables });
     return forward(operation).pipe(
       tap(({ data, errors }) => {
-        if (errors && !hasPartialError(errors)) return;
+        if (errors?.length && !hasPartialError(errors)) return;
         const response = getResponse(operation);
         logger?.log.add('apollo response', {
           operationName,

@@ -11,8 +11,8 @@ import {
 } from '@quillon/calendar-api';
 import type { AxiosResponse } from 'axios';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { initCalendarApiLink } from './initCalendarApiLink';
 import type { OAuthRequestConfig } from '../../oauth/types';
+import { initCalendarApiLink } from './initCalendarApiLink';
 
 beforeEach(() => {
   vi.stubGlobal('window', { OAUTH_URL: 'https://oauth', KONVO_API_URL: 'https://konvo' });

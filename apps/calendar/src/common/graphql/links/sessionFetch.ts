@@ -16,7 +16,8 @@ export async function sessionFetch(
     signal,
     validateStatus: () => true,
   });
-  // Screens compare the message; the HTTP client's own error, cancelled requests included, ends here.
+  // Screens compare its message. The HTTP client's own error stays here: who meets that of a cancelled request
+  // may take it for no failure at all, and the load would never end.
   if (error) throw new Error(error.message);
   return toFetchResponse(response);
 }

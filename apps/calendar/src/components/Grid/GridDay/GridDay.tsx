@@ -2,12 +2,14 @@ import clsx from 'clsx';
 import { isSameDay } from 'date-fns';
 import { type MouseEvent, memo, type Ref, useMemo } from 'react';
 import { testIdProp } from '../../../utils/testIds';
+import { useResizeWidth } from '../../../utils/useResize';
 import type { EventView } from '../EventView';
 import { GridDayColumn } from '../GridDayColumn/GridDayColumn';
 import type { TempCellRect } from '../GridDayColumn/makeAbsoluteTempCellRect';
 import { GridDayFullDays } from '../GridDayFullDays/GridDayFullDays';
 import { GridDayRows } from '../GridDayRows/GridDayRows';
 import { GridDayTime } from '../GridDayTime/GridDayTime';
+import { canShowTime } from '../GridEvent/fitting';
 import { GridEvent, type GridEventProps } from '../GridEvent/GridEvent';
 import type { Cell } from '../geometry/cell';
 import type { Interval } from '../geometry/interval';
@@ -65,6 +67,7 @@ export interface GridDayProps {
 function GridDayComponent(props: GridDayProps) {
   const { day, currentTime, virtualEvent, activeEventUri, updateIntervals, isMonthView } = props;
   const isTouch = Boolean(props.isTouch);
+  const windowWidth = useResizeWidth();
   const options = useMemo(() => ({ ...defaultOptions, ...props.options }), [props.options]);
   const isTimedEvent = virtualEvent && !virtualEvent.fullDay && isSameDay(virtualEvent.from, day);
 
@@ -81,6 +84,7 @@ function GridDayComponent(props: GridDayProps) {
         isPassed={currentTime > event.to}
         testId={props.eventTestId?.(event.uri)}
         isTouch={isTouch}
+        isNarrow={!canShowTime(cell.inset.width.valueOf(), windowWidth)}
         isUpdating={updateIntervals && isUpdating(event, updateIntervals)}
       />
     );

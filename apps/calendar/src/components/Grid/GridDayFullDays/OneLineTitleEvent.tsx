@@ -3,6 +3,7 @@ import clsx from 'clsx';
 import { type MouseEvent, type Ref, useContext } from 'react';
 import { mapToAttendeeActionStatus } from '../../../helpers/attendeeStatus';
 import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/eventColors';
+import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
 import type { EventView } from '../EventView';
@@ -59,7 +60,7 @@ export function OneLineTitleEvent({ event, onClick, isUpdating, isTouch, ...prop
       data-uri={event.uri}
       {...testIdProp(props.testId)}
     >
-      {event.title || 'Без названия'}
+      {event.title || EVENT_TITLE_PLACEHOLDER}
     </div>
   );
 }

@@ -1,6 +1,7 @@
 import { HOURS_IN_DAY } from '@quillon/calendar-api';
 import clsx from 'clsx';
 import { memo, type Ref } from 'react';
+import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { testIdProp } from '../../../utils/testIds';
 import { useMergeRefs } from '../../../utils/useMergeRefs';
 import type { EventView } from '../EventView';
@@ -27,6 +28,8 @@ export interface GridEventProps {
   isDragging?: boolean;
   isResizing?: boolean;
   isTouch?: boolean;
+  /** Too narrow for its times: they are not even tried, which a crowded day is drawn faster without. */
+  isNarrow?: boolean;
   /** Gets a new cell of the event, without a place. */
   onClick?: (cell: Cell<EventView>, rect: BlockRect) => void;
   forwardRef?: Ref<HTMLDivElement>;
@@ -104,9 +107,9 @@ export const GridEvent = memo((props: GridEventProps) => {
         data-role="event-summary"
         {...testIdProp(props.titleTestId)}
       >
-        {event.title || 'Без названия'}
+        {event.title || EVENT_TITLE_PLACEHOLDER}
       </div>
-      {size === 'medium' && <GridEventBottom {...props} event={event} />}
+      {size === 'medium' && !props.isNarrow && <GridEventBottom {...props} event={event} />}
     </GridEventContainer>
   );
 });

@@ -22,7 +22,8 @@ const iconClasses: Partial<Record<AttendeeStatus, string>> = {
 export const GridEventBottom = ({ event, ...testIds }: GridEventBottomProps) => (
   <div className={styles.bottom}>
     <div className={styles.time} {...testIdProp(testIds.dateTestId)}>
-      <span {...testIdProp(testIds.timeFromTestId)}>{formatTime(event.from)}</span> -{' '}
+      <span {...testIdProp(testIds.timeFromTestId)}>{formatTime(event.from)}</span>
+      {' - '}
       <span className={styles.to} {...testIdProp(testIds.timeToTestId)}>
         {formatTime(event.to)}
       </span>

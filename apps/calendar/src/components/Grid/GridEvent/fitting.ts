@@ -3,6 +3,12 @@ const TIME_ROW_SPACE = 20 + 2;
 const CAMERA_ICON_SPACE = 16 + 2;
 /** Half a time row is never narrower. */
 const LEAST_TIME_WIDTH = 24;
+/** No block that is narrower, spacing included, has room for half a time row. */
+const LEAST_BLOCK_WIDTH = 40;
+
+/** Whether a block can have a time row at all; `part` is its share of a column that is no wider than the window. */
+export const canShowTime = (part: number, windowWidth: number): boolean =>
+  part * windowWidth >= LEAST_BLOCK_WIDTH;
 
 /** A line height like "normal" is no number: one line then. */
 export const getTitleLineCount = (innerHeight: number, lineHeight: number): number =>

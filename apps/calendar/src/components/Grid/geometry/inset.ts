@@ -1,7 +1,7 @@
-import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY, MINUTES_IN_HOUR } from '@quillon/calendar-api';
+import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY } from '@quillon/calendar-api';
 import { addDays, startOfDay } from 'date-fns';
 import Fraction from 'fraction.js';
-import { getMinutesBetween, type Interval, type Span } from './interval';
+import { getClockMinutes, getMinutesBetween, type Interval, type Span } from './interval';
 
 /**
  * A block's place in its day column, in exact fractions: vertically of the day, horizontally of the width that the
@@ -40,8 +40,6 @@ export function getPartOfDay(minutes: number): Fraction {
   }
   return part;
 }
-
-export const getClockMinutes = (date: Date): number => date.getHours() * MINUTES_IN_HOUR + date.getMinutes();
 
 /** From midnight to midnight: 23 or 25 hours when the clock changes. */
 export const getDaySpan = (day: Date): Span => ({

@@ -1,4 +1,4 @@
-import { type DateRange, MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
+import { type DateRange, MILLISEC_IN_MINUTE, MINUTES_IN_HOUR } from '@quillon/calendar-api';
 
 export type Interval = DateRange;
 
@@ -7,6 +7,8 @@ export interface Span {
   from: number;
   to: number;
 }
+
+export const getClockMinutes = (date: Date): number => date.getHours() * MINUTES_IN_HOUR + date.getMinutes();
 
 /** The whole minutes that pass between two instants. */
 export const getMinutesBetween = (from: number, to: number): number =>

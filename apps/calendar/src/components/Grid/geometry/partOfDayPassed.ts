@@ -1,5 +1,6 @@
 import type Fraction from 'fraction.js';
-import { getClockMinutes, getPartOfDay } from './inset';
+import { getPartOfDay } from './inset';
+import { getClockMinutes } from './interval';
 
 /** How far down the grid a moment stands: by the clock, as the hour labels are. */
 export const partOfDayPassed = (time: Date): Fraction => getPartOfDay(getClockMinutes(time));

@@ -10,6 +10,9 @@ const setScrollPosition = (position: number) => {
   agendaScrollPosition = position;
 };
 
+/** Whether the list opens further down, where it was left. */
+export const isAgendaScrolled = (): boolean => agendaScrollPosition > 0;
+
 /** Keeps the scroll position of a container; `ref` must be a new record when the element changes. */
 export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {

@@ -9,7 +9,7 @@ import { lazyComponent } from '../../../components/lazyComponent';
 import { agendaRoute, touchRoutes } from '../../../helpers/routes';
 import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
 import { useAgendaEventsAnalytics } from '../../../hooks/events/agenda/useAgendaEventsAnalytics';
-import { useAgendaScroll } from '../../../hooks/events/agenda/useAgendaScroll';
+import { isAgendaScrolled, useAgendaScroll } from '../../../hooks/events/agenda/useAgendaScroll';
 import { useAgendaTouch } from '../../../hooks/events/agenda/useAgendaTouch';
 import { useHasInboxEvents } from '../../../hooks/events/useHasInboxEvents';
 import { useOpenAgendaEvent } from '../../../hooks/events/useOpenAgendaEvent';
@@ -96,6 +96,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
           <Agenda
             className={styles.agenda}
             days={days}
+            isWhole={isAgendaScrolled()}
             isHeaderShown={hasInboxPage && hasInboxEvents}
             onInboxClick={openInbox}
             onEventClick={openTimedEvent}

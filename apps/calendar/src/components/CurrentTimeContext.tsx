@@ -1,0 +1,12 @@
+import { createContext, type ReactNode, useContext } from 'react';
+import { useCurrentTime } from '../utils/useCurrentTime';
+
+/** Without a provider: the time at which the page was loaded. */
+const CurrentTimeContext = createContext(new Date());
+
+export const useCurrentTimeContext = () => useContext(CurrentTimeContext);
+
+/** One clock for a subtree, renewed at every whole minute. */
+export const CurrentTimeProvider = ({ children }: { children: ReactNode }) => (
+  <CurrentTimeContext value={useCurrentTime()}>{children}</CurrentTimeContext>
+);

@@ -1,0 +1,29 @@
+import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client/core';
+import { useApolloClient } from '@apollo/client/react';
+import { useState } from 'react';
+
+export interface CalendarChangeOptions {
+  /** What to load anew once the change is done; its promise waits for that. */
+  refetchQueries?: DocumentNode[];
+}
+
+/** Sends changes to calendars. One that is done never counts as failed because the queries could not be loaded anew. */
+export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptions = {}) {
+  const client = useApolloClient();
+  const [loading, setLoading] = useState(false);
+
+  const mutate = async <Data, Variables extends OperationVariables>(
+    options: ApolloClient.MutateOptions<Data, Variables>,
+  ): Promise<ApolloClient.MutateResult<Data>> => {
+    setLoading(true);
+    try {
+      const answer = await client.mutate<Data, Variables>(options);
+      if (answer.data) await Promise.allSettled(client.refetchQueries({ include: refetchQueries }).results);
+      return answer;
+    } finally {
+      setLoading(false);
+    }
+  };
+
+  return { mutate, loading };
+}
