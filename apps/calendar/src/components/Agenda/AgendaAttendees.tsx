@@ -1,0 +1,17 @@
+import clsx from 'clsx';
+import type { AgendaAttendeesSummary } from '../../hooks/events/agenda/agendaItems';
+import { AvatarWithFallback } from '../AttendeeAvatar/AvatarWithFallback';
+import styles from './AgendaAttendees.module.css';
+
+/** Pictures that overlap one another, then how many people more take part. */
+export const AgendaAttendees = ({ avatars, more }: AgendaAttendeesSummary) => (
+  <div className={styles.attendees}>
+    {avatars.map((image, index) => (
+      // biome-ignore lint/suspicious/noArrayIndexKey: several people may have the same address while there is none
+      <div key={index} className={styles.avatar}>
+        <AvatarWithFallback image={image} sizeX={7} />
+      </div>
+    ))}
+    {more !== 0 && <div className={clsx(styles.more, 'orvelui--font_headline2--regular')}>{more}</div>}
+  </div>
+);

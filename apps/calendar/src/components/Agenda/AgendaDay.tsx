@@ -1,0 +1,86 @@
+import { Text } from '@quillon/korble';
+import clsx from 'clsx';
+import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
+import styles from './AgendaDay.module.css';
+import { AgendaEventList, type AgendaEventListOptions } from './AgendaEventList';
+import { AgendaFullDayEventList, type AgendaFullDayEventListOptions } from './AgendaFullDayEventList';
+import { AgendaHeading, type AgendaHeadingProps } from './AgendaHeading';
+import { AgendaPastEventsBar, getPastEventsMinimum } from './AgendaPastEventsBar';
+import { usePastEventBarVisibleState } from './usePastEventBarVisibleState';
+
+/** What a list hands down to all of its days. Without a handler a tap does nothing. */
+export interface AgendaDayOptions
+  extends AgendaEventListOptions,
+    Omit<AgendaFullDayEventListOptions, 'onEventClick'>,
+    Pick<AgendaHeadingProps, 'onInboxClick' | 'inboxLinkTestId'> {
+  onFullDayEventClick?: AgendaFullDayEventListOptions['onEventClick'];
+  pastEventBarTestId?: string;
+}
+
+type AgendaDayProps = AgendaDayItem & AgendaDayOptions & Pick<AgendaHeadingProps, 'isHeaderShown'>;
+
+export function AgendaDay({
+  date,
+  isEmpty,
+  pastEvents,
+  currentAndFutureEvents,
+  fullDayEvents,
+  isPastEventsVisible,
+  isHeaderShown,
+  onInboxClick,
+  inboxLinkTestId,
+  onEventClick,
+  onFullDayEventClick,
+  eventTestId,
+  fullDayEventTestId,
+  pastEventBarTestId,
+  reactButtons,
+  selectedEventUri,
+  isTouch,
+}: AgendaDayProps) {
+  const { pastEventBarVisible, hidePastEventBar } = usePastEventBarVisibleState(!isPastEventsVisible);
+  return (
+    <section className={clsx(styles.day, isTouch ? styles.touch : styles.web)}>
+      <AgendaHeading
+        date={date}
+        isHeaderShown={isHeaderShown}
+        onInboxClick={onInboxClick}
+        inboxLinkTestId={inboxLinkTestId}
+        isTouch={isTouch}
+      />
+      {isEmpty && (
+        <div className={styles.empty}>
+          <Text>Нет событий</Text>
+        </div>
+      )}
+      {pastEventBarVisible && (
+        <AgendaPastEventsBar
+          events={pastEvents}
+          onClick={hidePastEventBar}
+          testId={pastEventBarTestId}
+          isTouch={isTouch}
+        />
+      )}
+      <AgendaEventList
+        pastEvents={pastEvents}
+        currentAndFutureEvents={currentAndFutureEvents}
+        showPastEvents={!pastEventBarVisible || pastEvents.length <= getPastEventsMinimum(isTouch)}
+        onEventClick={onEventClick}
+        eventTestId={eventTestId}
+        reactButtons={reactButtons}
+        selectedEventUri={selectedEventUri}
+        isTouch={isTouch}
+      />
+      {fullDayEvents.length > 0 && (
+        <AgendaFullDayEventList
+          events={fullDayEvents}
+          showDelimiter={pastEvents.length + currentAndFutureEvents.length > 0}
+          onEventClick={onFullDayEventClick}
+          fullDayEventTestId={fullDayEventTestId}
+          selectedEventUri={selectedEventUri}
+          isTouch={isTouch}
+        />
+      )}
+    </section>
+  );
+}

@@ -1,0 +1,38 @@
+import { AttendeeStatus } from '@quillon/calendar-api';
+import clsx from 'clsx';
+import { useContext } from 'react';
+import { getEventBG, getEventBorderColor, getTextColor } from '../../helpers/eventColors';
+import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
+import styles from './AgendaTime.module.css';
+
+interface AgendaTimeProps {
+  time: string;
+  calendarColor: string;
+  eventStatus: AttendeeStatus;
+  isPast: boolean;
+  className?: string;
+}
+
+/** When an event starts, in the look that its calendar and the user's answer give it. */
+export function AgendaTime({ time, calendarColor, eventStatus, isPast, className }: AgendaTimeProps) {
+  const { appearance } = useContext(ThemeManagerContext);
+  const look = { calendarColor, eventStatus, appearance, isPassed: isPast };
+  const isAccepted = eventStatus === AttendeeStatus.ACCEPTED;
+  return (
+    <div
+      className={clsx(
+        styles.time,
+        'orvelui--font_footnote--regular',
+        eventStatus === AttendeeStatus.NEEDS_ACTION && styles.unanswered,
+        className,
+      )}
+      style={{
+        color: getTextColor(look),
+        background: getEventBG(look),
+        border: `1px ${isAccepted ? 'solid transparent' : `dashed ${getEventBorderColor(look) || 'currentColor'}`}`,
+      }}
+    >
+      {time}
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import camera from '@tessaly/icons/categories/outline/small/camera';
+import clsx from 'clsx';
+import { testIdProp } from '../../utils/testIds';
+import styles from './CallButton.module.css';
+import { RoundButton, type RoundButtonProps } from './RoundButton';
+import { toCallAddress } from './toCallAddress';
+
+type CallButtonProps = RoundButtonProps & { call: string; openInNewTab?: boolean };
+
+/** Leads to a call. Draws nothing when the call's text is no web address. */
+export function CallButton({ call, openInNewTab, className, testId, ...props }: CallButtonProps) {
+  const address = toCallAddress(call);
+  if (!address) return null;
+  return (
+    <a
+      href={address}
+      {...(openInNewTab && { target: '_blank', rel: 'noopener noreferrer' })}
+      className={clsx(styles.link, className)}
+      {...testIdProp(testId)}
+    >
+      <RoundButton {...props} icon={camera} bold tabIndex={-1}>
+        Присоединиться к звонку
+      </RoundButton>
+    </a>
+  );
+}

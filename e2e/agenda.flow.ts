@@ -1,0 +1,155 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test, type World } from './fixtures';
+
+test.use({ timezoneId: 'Europe/Moscow' });
+
+/** Friday, 3 May 2024. */
+async function setTime(page: Page, world: World, time: string, set = 'default') {
+  const now = `2024-05-03T${time}:00+03:00`;
+  await page.clock.setFixedTime(now);
+  await world.reset({ set, now, user: { timezone: { name: 'Europe/Moscow', offset: 10_800 } } });
+}
+
+const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
+const getPath = (page: Page) => new URL(page.url()).pathname;
+
+test('what is over is folded together until it is tapped', async ({ page, world }) => {
+  await setTime(page, world, '14:30');
+  await page.goto('/');
+  const bar = byId(page, 'agenda-past-event-bar-button');
+  await expect(bar).toHaveText('Прошедшие события:Обед с Никитой и еще 3');
+  const rows = page.locator('.zebra');
+  await expect(rows.first()).toContainText('Собеседование');
+
+  await bar.getByRole('button').click();
+  await expect(bar).toBeHidden();
+  await expect(rows.nth(0)).toContainText('Планёрка');
+  await expect(rows.nth(3)).toContainText('Обед с Никитой');
+  await expect(rows.nth(4)).toContainText('Собеседование');
+});
+
+test('a call is one tap away, its event another', async ({ page, world }) => {
+  await page.route('https://calls.example.com/**', (route) => route.fulfill({ body: 'room' }));
+  await setTime(page, world, '09:30');
+  await page.goto('/');
+  const row = byId(page, 'zebra-Планёрка-accepted').first();
+  await expect(row).toContainText('10:00Планёркадо 10:15 в звонке');
+  await row.getByText('до 10:15').click();
+  await expect.poll(() => getPath(page)).toBe('/edit');
+  const params = new URL(page.url()).searchParams;
+  expect([...params.keys()]).toEqual(['uid', 'calendar', 'recurrenceId', 'source']);
+
+  await page.goBack();
+  await row.getByText('Присоединиться к звонку').click();
+  await expect(page).toHaveURL('https://calls.example.com/room/standup');
+});
+
+test('the list is found where it was left, and the tab leads back to its top', async ({ host }) => {
+  await host.open();
+  const list = byId(host.client, 'agenda-grid');
+  const getTop = () => list.evaluate((container) => container.scrollTop);
+  await expect(host.client.locator('.zebra').first()).toBeVisible();
+  await list.evaluate((container) => container.scrollTo(0, 700));
+  await expect.poll(getTop).toBe(700);
+  // At once: the position is not saved yet by the time that the page goes.
+  await host.client.locator('.zebra').last().dispatchEvent('click');
+  await expect(list).toBeHidden();
+  await host.client.locator('html').evaluate(() => window.history.back());
+  await expect.poll(getTop).toBe(700);
+
+  await host.send('TabPressed');
+  await expect.poll(getTop).toBeLessThan(700);
+  expect(await getTop()).toBeGreaterThan(0);
+  await expect.poll(getTop).toBe(0);
+});
+
+test('an empty week offers ready-made events, and polls leave them alone', async ({ page, host, world }) => {
+  await setTime(page, world, '14:30', 'empty');
+  await host.open();
+  const emptyState = byId(host.client, 'empty_state');
+  await expect(emptyState).toContainText(/Нет событий\s{3}3 - 10 мая\s*Создайте событие или выберите шаблон/);
+  await expect(emptyState.getByText('Добавить')).toHaveCount(9);
+
+  const hasStayed = await emptyState.evaluateHandle((element) => {
+    const seen = { hasStayed: true };
+    new MutationObserver(() => {
+      seen.hasStayed &&= element.isConnected;
+    }).observe(document, { childList: true, subtree: true });
+    return seen;
+  });
+  const countLoads = async () => (await world.log('FetchEvents')).length;
+  const loadsBefore = await countLoads();
+  await world.answer({ operation: 'FetchEvents', delay: 300 });
+  await host.send('Poll');
+  await expect.poll(countLoads).toBeGreaterThan(loadsBefore);
+  await page.waitForTimeout(500);
+  expect(await hasStayed.evaluate((seen) => seen.hasStayed)).toBe(true);
+
+  await emptyState.getByText('Не забыть позвонить').click();
+  await expect.poll(() => host.messages('OpenPopup')).toHaveLength(1);
+  const [[address]] = (await host.messages('OpenPopup')) as [[string]];
+  const { pathname, searchParams } = new URL(address);
+  expect(pathname).toBe('/create');
+  expect(Object.fromEntries(searchParams)).toMatchObject({
+    title: 'Позвонить ',
+    from: '2024-05-04T09:00:00.000Z',
+    focus: 'title',
+    createSource: 'onboarding',
+    metric: 'onboarding_create_event_call',
+  });
+});
+
+test('without a host the form opens in place, whatever the address says', async ({ page, world }) => {
+  await world.reset({ set: 'empty' });
+  await page.goto('/?source=superapp');
+  await page.getByRole('button', { name: 'Создать событие' }).click();
+  await expect.poll(() => getPath(page)).toBe('/create');
+});
+
+test('a day that has passed gives way to today when the host polls', async ({ page, host, world }) => {
+  await setTime(page, world, '14:30');
+  const today = new Date('2024-05-03T00:00+03:00').getTime();
+  await host.open({}, `/agenda/${today - 1}`);
+  await expect(host.client.getByRole('heading', { level: 2 }).first()).toContainText('2 мая');
+  await host.send('Poll');
+  await expect(host.client.getByRole('heading', { level: 2 }).first()).toContainText('сегодня');
+  const path = await host.client.locator('html').evaluate(() => window.location.pathname);
+  expect(path).toBe(`/agenda/${today}`);
+});
+
+test('an address without a sensible date shows today', async ({ page }) => {
+  for (const from of ['someday', '8640000000000000']) {
+    await page.goto(`/agenda/${from}`);
+    await expect(page.getByRole('heading', { level: 2 }).first()).toContainText('сегодня');
+  }
+});
+
+test('a calendar hidden in the sidebar leaves the agenda at once, and for good', async ({ page, host }) => {
+  const event = () => byId(host.client, 'agenda-fullday-event-Конференция «Интерфейсы»').first();
+  await host.open();
+  await expect(event()).toBeVisible();
+  await host.send('ToggleSidebar');
+  await byId(host.client, 'sidebar-calendar-Работа').getByRole('button').first().click();
+  await host.send('BackPressed');
+  await expect(event()).toBeHidden();
+  await expect(host.client.locator('.zebra').first()).toBeVisible();
+
+  await page.reload();
+  await expect(host.client.locator('.zebra').first()).toBeVisible();
+  await expect(event()).toBeHidden();
+});
+
+test('invitations wait behind a link, day by day', async ({ page, world }) => {
+  await setTime(page, world, '14:30');
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Приглашения' }).click();
+  const inbox = byId(page, 'inbox-grid');
+  await expect(inbox.getByRole('heading')).toHaveText(['3 мая\u00a0сегодня', '4 мая\u00a0завтра']);
+  await byId(page, 'inbox-Разбор инцидентов-needs-action').click();
+  await expect.poll(() => getPath(page)).toBe('/edit');
+  expect(new URL(page.url()).searchParams.get('source')).toBe('superapp');
+
+  await world.reset({ set: 'empty' });
+  await page.goto('/inbox');
+  await expect(byId(page, 'empty_state')).toContainText('У вас нет новых приглашений');
+});
