@@ -34,7 +34,8 @@ export function useCollapse({ collapsedBlock, contentWrapper, open }: CollapseOp
     if (!block || !content) return;
     const isCollapsed = block.style.height === '0px';
     if (open === !isCollapsed) return;
-    setHeight(block, content.clientHeight);
+    // Without any height there is no animation whose end would let later content show.
+    setHeight(block, content.clientHeight || 'auto');
     if (!open) setHeight(block, 0);
   }, [open, collapsedBlock, contentWrapper]);
 

@@ -1,0 +1,34 @@
+import { createUseStyles } from '../theming/createUseStyles';
+import type { StyleMap } from '../theming/styleTypes';
+import type { ResolvedTheme } from '../theming/types';
+
+const zIndexDock = 9000;
+
+/** Custom properties that a dock's own heights are written to, and what holds without them. */
+export const dockHeightCollapsed = { name: '--dock-height-collapsed', value: '32%' } as const;
+export const dockHeightExpanded = { name: '--dock-height-expanded', value: '50%' } as const;
+
+const getHeight = ({ name, value }: { name: string; value: string }) => `var(${name}, ${value})`;
+
+export const styles = (theme: ResolvedTheme) =>
+  ({
+    dialog: {
+      position: 'absolute',
+      bottom: 0,
+      left: 0,
+      zIndex: zIndexDock,
+      width: '100%',
+      height: getHeight(dockHeightCollapsed),
+      overflowY: 'auto',
+      background: theme.colorBackgroundModal.normal.value,
+      boxShadow: theme.elevation2.value,
+      transition: `transform ${theme.animationDurationS.value}`,
+    },
+    hidden: { transform: 'translateY(100%)' },
+    animated: {
+      transition: `height ${theme.animationDurationL.value} ${theme.animationEasingDefault.value}`,
+    },
+    expanded: { height: getHeight(dockHeightExpanded) },
+  }) satisfies StyleMap;
+
+export const useStyles = createUseStyles(styles, 'Dock');

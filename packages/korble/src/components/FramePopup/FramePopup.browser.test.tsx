@@ -1,0 +1,92 @@
+import { act } from 'react';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import FramePopup, { type FramePopupProps, MessageTypes } from './FramePopup';
+import { getOrigin } from './frameMessages';
+
+const { SET_HEIGHT, SET_WIDTH, SET_SIZE, CLOSE } = MessageTypes;
+const FRAME_ORIGIN = 'https://frame.test:8443';
+
+const calls: unknown[] = [];
+const handlers = {
+  onSizeChange: (size: object) => calls.push(size),
+  onHide: () => calls.push('hide'),
+  onMessage: () => calls.push('message'),
+};
+
+beforeEach(() => {
+  calls.length = 0;
+});
+
+const draw = (props: Partial<FramePopupProps> = {}) =>
+  render(
+    <FramePopup
+      show
+      src={`${FRAME_ORIGIN}/page`}
+      initialWidth={200}
+      initialHeight={100}
+      {...handlers}
+      {...props}
+    />,
+  );
+
+const post = (data: unknown, origin = FRAME_ORIGIN) =>
+  act(async () => {
+    window.dispatchEvent(new MessageEvent('message', { data, origin }));
+  });
+
+function getSize() {
+  const { width, height } = document.querySelector('iframe')!.getBoundingClientRect();
+  return [width, height];
+}
+
+it.each<[object, unknown[], number[]]>([
+  [{ type: SET_HEIGHT, height: 300 }, [{ height: 300 }, 'message'], [200, 300]],
+  [{ type: SET_HEIGHT, height: 0 }, [{ height: 0 }, 'message'], [200, 0]],
+  [{ type: SET_HEIGHT }, [{ height: undefined }, 'message'], [200, 100]],
+  [{ type: SET_WIDTH, width: '250px' }, [{ width: '250px' }, 'message'], [250, 100]],
+  [{ type: SET_SIZE, width: 250, height: 300 }, [{ height: 300 }, { width: 250 }, 'message'], [250, 300]],
+  [{ type: SET_SIZE, width: 250, height: 0 }, [{ width: 250 }, 'message'], [250, 100]],
+  [{ type: CLOSE }, ['hide', 'message'], [200, 100]],
+  [{ type: 'OTHER', height: 300 }, ['message'], [200, 100]],
+])('does what its page asks for: %j', async (message, expectedCalls, size) => {
+  await draw();
+  await post(JSON.stringify(message));
+  expect(calls).toEqual(expectedCalls);
+  expect(getSize()).toEqual(size);
+});
+
+it('ignores other origins and what is no JSON text', async () => {
+  await draw();
+  const close = JSON.stringify({ type: CLOSE });
+  await post(close, 'https://frame.test');
+  await post(close, 'https://other.test:8443');
+  await post({ type: CLOSE });
+  await post('CLOSE');
+  await post('');
+  expect(calls).toEqual([]);
+  for (const data of ['null', '1', '"CLOSE"', '{}']) await post(data);
+  expect(calls).toEqual(Array(4).fill('message'));
+});
+
+it('keeps a size that its owner gives', async () => {
+  await draw({ height: 150 });
+  await post(JSON.stringify({ type: SET_HEIGHT, height: 300 }));
+  expect(calls).toEqual([{ height: 300 }, 'message']);
+  expect(getSize()).toEqual([200, 150]);
+});
+
+it('hears a real page', async () => {
+  const script = `parent.postMessage('{"type":"SET_SIZE","width":320,"height":240}', '*')`;
+  const src = URL.createObjectURL(new Blob([`<script>${script}</script>`], { type: 'text/html' }));
+  await draw({ src });
+  await vi.waitFor(() => expect(getSize()).toEqual([320, 240]));
+});
+
+it.each([
+  ['/page', window.location.origin],
+  ['//frame.test/page', window.location.origin],
+  ['https://frame.test:443/page', 'https://frame.test'],
+])('knows the origin of %s', (address, origin) => {
+  expect(getOrigin(address)).toBe(origin);
+});

@@ -1,0 +1,48 @@
+interface Lock {
+  holders: number;
+  release: () => void;
+}
+
+/** One for each element, whoever locks it: the last holder to leave puts back what the first one found. */
+const locks = new Map<HTMLElement, Lock>();
+
+function getScrollbarWidth(element: HTMLElement): number {
+  // The page's own scroll bar belongs to the window, not to the body.
+  if (element === document.body) return window.innerWidth - document.documentElement.clientWidth;
+  return element.offsetWidth - element.clientWidth - element.clientLeft * 2;
+}
+
+function hideOverflow(element: HTMLElement, className: string | undefined): () => void {
+  const { style } = element;
+  const { overflow, paddingRight } = style;
+  const scrollbarWidth = getScrollbarWidth(element);
+  if (scrollbarWidth > 0) {
+    const padding = Number.parseFloat(getComputedStyle(element).paddingRight) || 0;
+    style.paddingRight = `${padding + scrollbarWidth}px`;
+  }
+  style.overflow = 'hidden';
+  const classNames = className?.split(' ').filter((name) => name && !element.classList.contains(name)) ?? [];
+  element.classList.add(...classNames);
+
+  return () => {
+    style.overflow = overflow;
+    style.paddingRight = paddingRight;
+    element.classList.remove(...classNames);
+  };
+}
+
+/**
+ * Keeps an element from scrolling, without a jump of its content where the scroll bar was, until the returned
+ * function is called.
+ */
+export function lockScroll(element: HTMLElement, className?: string): () => void {
+  const lock = locks.get(element) ?? { holders: 0, release: hideOverflow(element, className) };
+  lock.holders += 1;
+  locks.set(element, lock);
+  return () => {
+    lock.holders -= 1;
+    if (lock.holders > 0) return;
+    locks.delete(element);
+    lock.release();
+  };
+}

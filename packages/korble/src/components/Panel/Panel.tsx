@@ -1,0 +1,114 @@
+import close from '@tessaly/icons/src/quillon/actions/close';
+import closeBig from '@tessaly/icons/src/quillon/actions/close_big';
+import clsx from 'clsx';
+import { type MouseEvent, type ReactNode, useRef } from 'react';
+import { type BaseProps, baseProps, noop } from '../assets/baseProps';
+import { modsClassName } from '../assets/modsClassName';
+import { createViewportClasses } from '../assets/viewportStylesHelper';
+import Hr from '../Hr/Hr';
+import { useOnESC } from '../hooks/useOnESC';
+import Icon from '../Icon/Icon';
+import Text from '../Text/Text';
+import { useResponsive } from '../theming/contexts';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { isResponsiveMode } from '../utils/isResponsiveMode';
+import { useStyles } from './Panel.styles';
+import { useResizeHeight } from './useResizeHeight';
+
+export interface PanelProps extends BaseProps {
+  /** Plain text becomes a heading. */
+  header?: ReactNode;
+  /** Drawn in place of the children. */
+  content?: ReactNode;
+  children?: ReactNode;
+  /** A row below the content. */
+  controls?: ReactNode;
+  /** A line above the controls: on every screen when it is true or "touch", else on wide ones. */
+  controlsLine?: boolean | string;
+  /** Shows a cross. */
+  closable?: boolean;
+  /** The flat body of a popup; shows a cross, too. */
+  popup?: boolean;
+  /** Shows no cross, whatever else is asked. */
+  modal?: boolean;
+  promo?: boolean;
+  /** Called by the cross and, while `closeByEsc` is not false, by Escape, with or without a cross. */
+  onClose?: (event: MouseEvent<HTMLElement> | KeyboardEvent) => void;
+  closeByEsc?: boolean;
+  smallCross?: boolean;
+  /** Shows the cross on touch screens as well. */
+  mobileCross?: boolean;
+  size?: 'small' | 'normal' | 'large' | 'infinity';
+  /** The width of `size` is not only the greatest one. */
+  'exact-size'?: boolean;
+  disableMarginAuto?: boolean;
+  backgroundColor?: string;
+  borderColor?: string;
+  /** Told the height after each change. */
+  onResizeHeight?: (height: number) => void;
+  classes?: ClassOverrides;
+}
+
+/** A card or the body of a popup: header, content and controls. */
+export default function Panel(props: PanelProps) {
+  const { header, controls, controlsLine, popup, promo, onClose, smallCross, mobileCross } = props;
+  const { closeByEsc = true, size = 'normal' } = props;
+  const classes = useStyles(props);
+  const responsive = useResponsive();
+  const panel = useRef<HTMLDivElement>(null);
+  useResizeHeight(panel, props.onResizeHeight);
+  useOnESC({ onEsc: onClose ?? noop, shouldAddListener: Boolean(closeByEsc && onClose) });
+
+  const hasCross = (popup || props.closable) && !props.modal;
+  const isLineOnTouch = controlsLine === true || controlsLine === 'touch';
+  const className = clsx(
+    classes.panel,
+    classes[size],
+    modsClassName(classes, props, 'exact-size', 'popup', 'promo'),
+    !props.disableMarginAuto && classes.marginAuto,
+    hasCross && classes.crossWrapp,
+    mobileCross && classes.mobileCrossWrapp,
+    createViewportClasses({ classes, responsive }),
+  );
+  return (
+    <div
+      {...baseProps(props)}
+      ref={panel}
+      className={className}
+      style={{ background: props.backgroundColor, borderColor: props.borderColor }}
+    >
+      {popup && promo && <div className={classes.plug} />}
+      {hasCross && (
+        <button
+          type="button"
+          className={clsx(
+            classes.cross,
+            smallCross && classes['cross-small'],
+            mobileCross && classes.mobileCross,
+          )}
+          data-test-id="cross"
+          aria-label="Закрыть"
+          onClick={onClose}
+        >
+          <Icon icon={smallCross ? close : closeBig} />
+        </button>
+      )}
+      <div className={classes.wrapper}>
+        {header && (
+          <div className={classes.headerWrapper} data-test-id="panel-header">
+            {typeof header === 'string' ? <Text mode="h3" inline text={header} /> : header}
+          </div>
+        )}
+        {props.content ?? props.children}
+        {(isLineOnTouch || isResponsiveMode(controlsLine)) && (
+          <Hr testId="panel-line" responsive="auto" mobileVisible={isLineOnTouch} />
+        )}
+        {controls && (
+          <div className={classes.controlsWrapper} data-test-id="panel-controls">
+            {controls}
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,25 @@
+import { type RefObject, useEffect } from 'react';
+
+/** Lower panels count as this high: one that is still being filled makes no noise. */
+const MIN_HEIGHT = 50;
+
+/** Reports an element's outer height after each change; the height that it starts with is not reported. */
+export function useResizeHeight(
+  element: RefObject<HTMLElement | null>,
+  onResizeHeight: ((height: number) => void) | undefined,
+): void {
+  useEffect(() => {
+    const target = element.current;
+    if (!target || !onResizeHeight) return;
+    const getHeight = () => Math.max(target.clientHeight, MIN_HEIGHT);
+    let lastHeight = getHeight();
+    const observer = new ResizeObserver(() => {
+      const height = getHeight();
+      if (height === lastHeight) return;
+      lastHeight = height;
+      onResizeHeight(target.offsetHeight);
+    });
+    observer.observe(target);
+    return () => observer.disconnect();
+  }, [element, onResizeHeight]);
+}

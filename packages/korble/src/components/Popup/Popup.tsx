@@ -1,0 +1,84 @@
+import clsx from 'clsx';
+import type { MouseEvent, ReactNode } from 'react';
+import { createPortal } from 'react-dom';
+import { type BaseProps, baseProps } from '../assets/baseProps';
+import { handleEvent } from '../assets/handleEvent';
+import { createViewportClasses } from '../assets/viewportStylesHelper';
+import { type ModalOptions, useModal } from '../Modal/useModal';
+import { useResponsive } from '../theming/contexts';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { useStyles } from './Popup.styles';
+
+const OVERFLOW_CLASSES = {
+  true: 'overflowVisible',
+  desktopS: 'overflowVisibleDesktop',
+  desktop: 'overflowVisibleDesktop',
+  touch: 'overflowVisibleMobile',
+  mobile: 'overflowVisibleMobile',
+} as const;
+
+export interface PopupProps extends BaseProps, Omit<ModalOptions, 'containerClassName'> {
+  /** Dims the page. On unless it is false. */
+  backdrop?: boolean;
+  /** A click on the backdrop asks to close. */
+  closeByBackdropClick?: boolean;
+  onBackdropClick?: (event: MouseEvent<HTMLElement>) => void;
+  /** Called as `onEscapeKeyDown`, at the same moment, when that is absent. */
+  onEscapeKeyUp?: (event: KeyboardEvent) => void;
+  width?: string | number;
+  height?: string | number;
+  /** Where the content may reach over the popup's edges instead of scrolling: everywhere or on some screens. */
+  overflowVisible?: boolean | 'desktopS' | 'desktop' | 'touch' | 'mobile';
+  /** Leaves room for the header of a portal. */
+  portalHeaderMode?: boolean;
+  children?: ReactNode;
+  classes?: ClassOverrides;
+}
+
+/** A dialog above the page. It never closes itself. */
+export default function Popup(props: PopupProps) {
+  const { testId, width, height, overflowVisible, closeByBackdropClick, onBackdropClick, onHide } = props;
+  const classes = useStyles(props);
+  const responsive = useResponsive();
+  const { container, dialog } = useModal({
+    ...props,
+    containerClassName: classes.container,
+    onEscapeKeyDown: props.onEscapeKeyDown ?? props.onEscapeKeyUp,
+  });
+  if (!container) return null;
+
+  const handleBackdropClick = (event: MouseEvent<HTMLElement>) => {
+    handleEvent(onBackdropClick, event);
+    if (closeByBackdropClick) handleEvent(onHide);
+  };
+  const overflowClass = overflowVisible && classes[OVERFLOW_CLASSES[`${overflowVisible}`]];
+  const surfaceClassName = clsx(
+    classes.wrapper,
+    overflowClass,
+    props.portalHeaderMode && classes.portalHeaderMode,
+    createViewportClasses({ classes, responsive }),
+  );
+
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: catches Tab before it leaves the page, from where no focus returns
+  const focusEdge = props.enforceFocus && <div tabIndex={0} />;
+
+  return createPortal(
+    <div className={classes.flexContainer} data-test-id={testId && `${testId}-wrapper`}>
+      {props.backdrop !== false && <div className={classes.background} onClick={handleBackdropClick} />}
+      {focusEdge}
+      <div ref={dialog} className={classes.dialog} role="dialog" aria-modal tabIndex={-1}>
+        <div
+          {...baseProps(props)}
+          role="document"
+          data-test-id={testId || 'popup-wrapper'}
+          className={surfaceClassName}
+          style={{ width: width || undefined, height: height || undefined }}
+        >
+          {props.children}
+        </div>
+      </div>
+      {focusEdge}
+    </div>,
+    container,
+  );
+}

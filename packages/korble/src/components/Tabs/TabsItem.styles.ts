@@ -1,0 +1,37 @@
+import { createUseStyles } from '../theming/createUseStyles';
+import type { StyleMap } from '../theming/styleTypes';
+import type { ResolvedTheme } from '../theming/types';
+
+export const styles = (theme: ResolvedTheme) => {
+  const hover = { background: theme.colorTransparent.hover.value, cursor: 'pointer' };
+  const height = theme.sizeButtonMediumHeight.compact.value;
+  return {
+    tabItem: {
+      display: 'inline-block',
+      height,
+      borderRadius: theme.sizeBorderRadius.auto.value,
+      userSelect: 'none',
+      '&:hover': hover,
+      '&$hover': hover,
+      '& a': { textDecoration: 'none' },
+    },
+    tabItemBody: {
+      padding: `0 ${theme.sizeTabPadding.regular.value}`,
+      paddingTop: `calc(${height} / 2 - ${theme.fontText.auto.lineHeight.value} / 2)`,
+    },
+    text: { color: theme.colorTextPrimary.normal.value },
+    fluidItem: { flex: '1 1 0', textAlign: 'center' },
+    iconWrapper: {
+      display: 'inline-flex',
+      padding: `calc(${theme.x05.value} + ${theme.x1.value})`,
+      borderRadius: theme.sizeBorderRadius.auto.value,
+      '&:hover': hover,
+      '&$hover': hover,
+      '& svg': { fill: theme.colorIconPrimary.normal.value },
+    },
+    hover: {},
+    active: { '&$active': { background: theme.colorTransparent.active.value } },
+  } satisfies StyleMap;
+};
+
+export const useStyles = createUseStyles(styles, 'TabsItem');
