@@ -31,6 +31,12 @@ test('a page whose code is still on its way is waited for', async ({ page, host 
   expect(reported - loaded).toBeLessThan(100);
 });
 
+test('a page whose code could not be loaded comes as soon as it can', async ({ page, host }) => {
+  await page.route(/DayEventsPage/, (route) => route.abort(), { times: 1 });
+  await host.open({}, '/day/2024/3/5');
+  await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
+});
+
 test('the list of calendars covers the page, and the back button closes it with one answer', async ({
   host,
 }) => {

@@ -24,6 +24,8 @@ interface Window {
   runtimeErrors?: { _: RuntimeError[]; add(error: RuntimeError): void };
   /** Saves the journal of requests and script errors as a file; to be called from the console. */
   __sendLog__?: () => Promise<unknown>;
+  /** Loads the scripts of the built client; in development browsers do that themselves. */
+  System?: { instantiate: (url: string, ...rest: unknown[]) => Promise<unknown> };
   /** Puts a browser's store inspector around the form store. */
   __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof import('redux').compose;
 }

@@ -5,16 +5,9 @@ import { lazyComponent } from './lazyComponent';
 
 const Greeting = ({ name }: { name: string }) => `Привет, ${name}`;
 
-test('code that is there is drawn at once; code that could not be loaded is asked for again', async () => {
-  vi.useFakeTimers({ toFake: ['setTimeout'] });
-  const load = vi
-    .fn(async () => ({ default: Greeting }))
-    .mockRejectedValueOnce(new TypeError('Failed to fetch dynamically imported module'));
-  const Later = lazyComponent(load);
-  const loading = Later.preload();
-  await vi.advanceTimersByTimeAsync(1000);
-  vi.useRealTimers();
-  await loading;
+test('code that is there is drawn at once', async () => {
+  const Later = lazyComponent(async () => ({ default: Greeting }));
+  await Later.preload();
 
   const drawWaiting = vi.fn(() => null);
   const Waiting = drawWaiting;
@@ -25,5 +18,4 @@ test('code that is there is drawn at once; code that could not be loaded is aske
   );
   expect(container.textContent).toBe('Привет, Анна');
   expect(drawWaiting).not.toHaveBeenCalled();
-  expect(load).toHaveBeenCalledTimes(2);
 });

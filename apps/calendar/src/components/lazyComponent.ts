@@ -2,20 +2,6 @@ import { type ComponentType, createElement, lazy, useState } from 'react';
 
 type Module<Props> = { default: ComponentType<Props> };
 
-const FIRST_PAUSE = 1000;
-const LONGEST_PAUSE = 16_000;
-
-/** Phones are offline for a moment again and again: what could not be loaded is asked for until it comes. */
-async function loadPatiently<Result>(load: () => Promise<Result>): Promise<Result> {
-  for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
-    try {
-      return await load();
-    } catch {
-      await new Promise((resolve) => setTimeout(resolve, pause));
-    }
-  }
-}
-
 /**
  * A component whose code loads when it is first drawn, or earlier by `preload`. Once its code is there it is drawn
  * at once, without the empty moment that every other lazy component has.
@@ -25,7 +11,7 @@ export function lazyComponent<Props extends object>(load: () => Promise<Module<P
   let loading: Promise<Module<Props>> | undefined;
 
   const preload = () => {
-    loading ??= loadPatiently(load).then((module) => {
+    loading ??= load().then((module) => {
       loaded = module.default;
       return module;
     });

@@ -1,8 +1,13 @@
 import { allowSending, BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { CreateCalendarBridgeRoute, dayEventsBridgeRoute } from '../helpers/routes';
-import { toggleSidebar } from './sidebar';
+import {
+  CreateCalendarBridgeRoute,
+  dayEventsBridgeRoute,
+  editPageBridgeRoute,
+  page404BridgeRoute,
+} from '../helpers/routes';
+import { isSidebarOpen, toggleSidebar } from './sidebar';
 import { useBackPressed } from './useBackPressed';
 import { useBridgeSubscription } from './useBridgeSubscription';
 import { useRouteChanged } from './useRouteChanged';
@@ -36,6 +41,17 @@ test('the back button answers once, for the sidebar while it is open, else for t
   await act(() => press(BridgeEventType.BackPressed));
   expect(host.onBackPressed.mock.calls).toEqual([[false], [true]]);
   expect(leave).toHaveBeenCalledOnce();
+});
+
+test('a page that shows another one inside itself opens the sidebar too', async () => {
+  const { act } = await renderHook(() => {
+    useToggleSidebar({ pageRoute: editPageBridgeRoute });
+    useToggleSidebar({ pageRoute: page404BridgeRoute });
+  });
+  await act(() => press(BridgeEventType.ToggleSidebar));
+  expect(isSidebarOpen()).toBe(true);
+  await act(() => press(BridgeEventType.ToggleSidebar));
+  expect(isSidebarOpen()).toBe(false);
 });
 
 test('a page under the open sidebar keeps quiet, unless it is a calendar form', async () => {

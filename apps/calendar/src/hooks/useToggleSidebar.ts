@@ -32,8 +32,9 @@ export function useToggleSidebar({
   }, [isOpen]);
 
   useBridgeSubscription(BridgeEventType.ToggleSidebar, () => {
-    if (enableToggle) toggleSidebar(!isSidebarOpen());
-  }, [enableToggle]);
+    // What was drawn counts: a page and the page inside it may both listen, and would undo each other's work.
+    if (enableToggle) toggleSidebar(!isOpen);
+  }, [isOpen, enableToggle]);
 
   useUpdateEffect(() => {
     send('onRouteChange', ...(isOpen ? calendarsPageBridgeRoute : pageRoute).values);

@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { useLocation } from 'wouter';
 import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
 import { useCommonServices } from '../services/container';
+import { useRetryUnanswered } from './useRetryUnanswered';
 
 /** What goes on under every page. */
 export function Hooks() {
@@ -14,5 +15,6 @@ export function Hooks() {
   }, [path]);
 
   useBridgeSubscription(BridgeEventType.Ping, () => send('Pong'));
+  useRetryUnanswered();
   return null;
 }

@@ -60,7 +60,7 @@ export function CollapsingList({
           <span className={clsx(styles.arrow, isOpen && styles.turned)}>
             <Icon icon={arrow} />
           </span>
-          <Text>{title}</Text>
+          <Text bold>{title}</Text>
         </button>
         {allowAdd && onAdd && (
           <button

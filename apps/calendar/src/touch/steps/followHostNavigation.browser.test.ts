@@ -1,5 +1,6 @@
 import { BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
 import { expect, test, vi } from 'vitest';
+import { isSidebarOpen, toggleSidebar } from '../../hooks/sidebar';
 import { followHostNavigation } from './followHostNavigation';
 
 test('the host opens days and the agenda, and no page for what is no time', () => {
@@ -9,11 +10,14 @@ test('the host opens days and the agenda, and no page for what is no time', () =
   legacyInitialize(Object.values(BridgeEventType));
   followHostNavigation({ theme: 'dark', source: 'konvo' });
 
+  toggleSidebar(true);
+  window.ExternalRouter?.OpenDayView?.('soon');
+  expect(isSidebarOpen()).toBe(true);
   const time = new Date(2026, 4, 7, 12).getTime();
   window.ExternalRouter?.OpenDayView?.(time);
+  expect(isSidebarOpen()).toBe(false);
   window.ExternalRouter?.OpenAgendaView?.(time);
   window.ExternalRouter?.OpenAgendaView?.(String(time));
-  window.ExternalRouter?.OpenDayView?.('soon');
   window.ExternalRouter?.OpenDayView?.(null);
   window.ExternalRouter?.Poll?.();
   expect(pushState.mock.calls.map(([, , address]) => address)).toEqual([

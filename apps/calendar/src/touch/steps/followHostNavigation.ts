@@ -1,5 +1,6 @@
 import { BridgeEventType, subscribe } from '@quillon-core/bridge';
 import { touchRoutes } from '../../helpers/routes';
+import { toggleSidebar } from '../../hooks/sidebar';
 import type { LaunchParams } from '../../utils/urlParams';
 
 /** Opens the agenda or a day when the host app asks for it. */
@@ -13,6 +14,8 @@ export function followHostNavigation({ theme, source }: LaunchParams): void {
       type === BridgeEventType.OpenDayView
         ? touchRoutes.dayEvents.getLocation(date, theme, source)
         : touchRoutes.agenda.getLocation(date.getTime(), theme, source);
+    // Else the page would open underneath.
+    toggleSidebar(false);
     window.history.pushState({}, '', location);
   });
 }

@@ -1,0 +1,33 @@
+import { BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
+import { expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { useCalendar } from '../hooks/calendars/useCalendar';
+import { useCalendars } from '../hooks/calendars/useCalendars';
+import { createTestWorld } from '../hooks/events/testWorld';
+import { useRetryUnanswered } from './useRetryUnanswered';
+
+test('what got no answer is asked for again, what got an error is not', async () => {
+  window.CalendarJsBridge = {};
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  legacyInitialize(Object.values(BridgeEventType));
+  const { wrapper, server, requests } = createTestWorld();
+  server.beforeAnswer = async ({ operationName }) => {
+    if (operationName === 'CalendarsListQuery') throw new Error('offline');
+  };
+  const { result } = await renderHook(
+    () => {
+      useRetryUnanswered();
+      return { list: useCalendars(), missing: useCalendar('no such calendar') };
+    },
+    { wrapper },
+  );
+  await expect.poll(() => result.current.list.loading || result.current.missing.loading).toBe(false);
+  expect(result.current.list.calendars).toEqual([]);
+
+  server.beforeAnswer = async () => undefined;
+  requests.length = 0;
+  window.ExternalRouter?.Poll?.();
+  await expect.poll(() => result.current.list.calendars.length).toBeGreaterThan(0);
+  expect(requests.map(({ operationName }) => operationName)).toEqual(['CalendarsListQuery']);
+});
