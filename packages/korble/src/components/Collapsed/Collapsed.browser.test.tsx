@@ -36,3 +36,11 @@ it('shows content that arrives after it was opened empty', async () => {
   await rerender(draw(true, 100));
   expect(getBlock().clientHeight).toBe(100);
 });
+
+it('follows its content also when it is opened again before it has begun to fold', async () => {
+  const { rerender } = await render(draw(true, 100));
+  await rerender(draw(false, 100));
+  await rerender(draw(true, 100));
+  await rerender(draw(true, 150));
+  await vi.waitFor(() => expect(getBlock().clientHeight).toBe(150));
+});

@@ -34,8 +34,9 @@ export function useCollapse({ collapsedBlock, contentWrapper, open }: CollapseOp
     if (!block || !content) return;
     const isCollapsed = block.style.height === '0px';
     if (open === !isCollapsed) return;
-    // Without any height there is no animation whose end would let later content show.
-    setHeight(block, content.clientHeight || 'auto');
+    // A height that fits already does not animate, so no end of a transition would let it follow the content.
+    const isUnfolded = open && block.clientHeight === content.clientHeight;
+    setHeight(block, isUnfolded ? 'auto' : content.clientHeight);
     if (!open) setHeight(block, 0);
   }, [open, collapsedBlock, contentWrapper]);
 
