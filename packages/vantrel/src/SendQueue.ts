@@ -188,10 +188,7 @@ export class SendQueue {
       }
       const request = new XMLHttpRequest();
       const { beforeSend } = this.config;
-      if (
-        typeof beforeSend === 'function' &&
-        !beforeSend(request, { url, data, type: 'POST', async: true })
-      ) {
+      if (beforeSend?.(request, { url, data, type: 'POST', async: true }) === false) {
         request.abort();
         return;
       }

@@ -6,7 +6,7 @@ const beacon = vi.spyOn(navigator, 'sendBeacon');
 const open = vi.spyOn(XMLHttpRequest.prototype, 'open');
 const send = vi.spyOn(XMLHttpRequest.prototype, 'send');
 const header = vi.spyOn(XMLHttpRequest.prototype, 'setRequestHeader');
-const beforeSend = vi.fn(() => true);
+const beforeSend = vi.fn<() => unknown>();
 
 vantrel.setConfig({ vantrelZorvanUrl: '/counters', beforeSend, defaultParams: { p: 'calendar' } });
 

@@ -7,8 +7,11 @@ const UNNOTICED = 50;
 export const blocking = { total: 0, lastEnd: 0 };
 
 let observer: PerformanceObserver | undefined;
+let isOver = false;
 
+/** Sums up until `stopLongTasks`, which may come before the first content. */
 export const watchLongTasks = (contentPainted: number): void => {
+  if (isOver) return;
   observer = observe('longtask', ({ name, startTime, duration }) => {
     if (name !== 'self' || startTime <= contentPainted) return;
     blocking.total += duration - UNNOTICED;
@@ -16,4 +19,7 @@ export const watchLongTasks = (contentPainted: number): void => {
   });
 };
 
-export const stopLongTasks = (): void => disconnect(observer);
+export const stopLongTasks = (): void => {
+  isOver = true;
+  disconnect(observer);
+};

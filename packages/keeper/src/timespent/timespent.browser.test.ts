@@ -73,6 +73,13 @@ it('counts the seconds of one user once, however often the page is loaded', asyn
   expect(sent).toEqual([]);
 });
 
+it('starts once for a page that learns late who its user is', async () => {
+  const setTimespentsConfig = await openPage('');
+  setTimespentsConfig({ login: 'a@b.ru' });
+  pass(5 + 2);
+  expect(durations()?.at(-1)).toEqual(['a@b.ru', 3]);
+});
+
 it('sends a total that rested for longer than its pause, and begins anew', async () => {
   store(record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }));
   await openPage();

@@ -30,6 +30,7 @@ const config: Required<TimespentInit> = {
 
 let ticks: ReturnType<typeof setInterval> | undefined;
 let watchesVisibility = false;
+let isStarting = false;
 /** When this page began to count; 0 before that. */
 let openTimestamp = 0;
 
@@ -97,22 +98,25 @@ const watchVisibility = (): void => {
   onPageEvent('visibilitychange', onChange, { capture: true });
 };
 
-/** Begins to count once the page has shown something, so that it is not slowed down before. */
+/**
+ * Begins to count once the page has shown something, so that it is not slowed down before. Calls until then
+ * share one start: each of their own would count the same second again.
+ */
 const initTimespent = (given?: TimespentInit): void => {
   mergeConfig(given);
-  let isChecked = false;
+  if (isStarting) return;
+  isStarting = true;
   const checkVisibilityState = (): void => {
-    if (isChecked) return;
-    isChecked = true;
+    isStarting = false;
+    clearTimeout(latestStart);
+    disconnect(observer);
     if (pageDocument.visibilityState !== 'hidden') runTimespent();
     watchVisibility();
   };
   const observer = observe('paint', ({ name, startTime }) => {
-    if (name !== 'first-contentful-paint' || startTime >= firstHidden()) return;
-    disconnect(observer);
-    checkVisibilityState();
+    if (name === 'first-contentful-paint' && startTime < firstHidden()) checkVisibilityState();
   });
-  setTimeout(checkVisibilityState, MAX_TIMESPENT_INIT_DELAY);
+  const latestStart = setTimeout(checkVisibilityState, MAX_TIMESPENT_INIT_DELAY);
 };
 
 /** Adds a record for the current user and section, unless one is there that the next update goes on with. */
