@@ -65,7 +65,8 @@ test('the list is found where it was left, and the tab leads back to its top', a
 
 test('an empty week offers ready-made events, and polls leave them alone', async ({ page, host, world }) => {
   await setTime(page, world, '14:30', 'empty');
-  await host.open();
+  const noon = new Date('2024-05-03T12:00+03:00').getTime();
+  await host.open({}, `/agenda/${noon}`);
   const emptyState = byId(host.client, 'empty_state');
   await expect(emptyState).toContainText(/Нет событий\s{3}3 - 10 мая\s*Создайте событие или выберите шаблон/);
   await expect(emptyState.getByText('Добавить')).toHaveCount(9);
@@ -82,6 +83,8 @@ test('an empty week offers ready-made events, and polls leave them alone', async
   await world.answer({ operation: 'FetchEvents', delay: 300 });
   await host.send('Poll');
   await expect.poll(countLoads).toBeGreaterThan(loadsBefore);
+  // The host's list button names the moment; the day stays the same.
+  await host.send('OpenAgendaView', noon + 1);
   await page.waitForTimeout(500);
   expect(await hasStayed.evaluate((seen) => seen.hasStayed)).toBe(true);
 
@@ -124,19 +127,34 @@ test('an address without a sensible date shows today', async ({ page }) => {
   }
 });
 
-test('a calendar hidden in the sidebar leaves the agenda at once, and for good', async ({ page, host }) => {
-  const event = () => byId(host.client, 'agenda-fullday-event-Конференция «Интерфейсы»').first();
+test('a calendar hidden in the sidebar leaves day and agenda at once, and for good', async ({
+  page,
+  host,
+}) => {
+  const hidden = host.client.getByText('Конференция «Интерфейсы»').first();
+  const other = host.client.getByText('Новолуние').first();
+  const openDay = async () => {
+    await host.send('OpenDayView', Date.now());
+    await expect(host.client.locator('[data-day]')).toBeVisible();
+    await expect(other).toBeVisible();
+  };
   await host.open();
-  await expect(event()).toBeVisible();
+  await expect(hidden).toBeVisible();
+  await openDay();
+  await expect(hidden).toBeVisible();
+
   await host.send('ToggleSidebar');
   await byId(host.client, 'sidebar-calendar-Работа').getByRole('button').first().click();
   await host.send('BackPressed');
-  await expect(event()).toBeHidden();
-  await expect(host.client.locator('.zebra').first()).toBeVisible();
+  await expect(hidden).toBeHidden();
+  await expect(other).toBeVisible();
 
   await page.reload();
-  await expect(host.client.locator('.zebra').first()).toBeVisible();
-  await expect(event()).toBeHidden();
+  await expect(byId(host.client, 'agenda-grid')).toBeVisible();
+  await expect(other).toBeVisible();
+  await expect(hidden).toBeHidden();
+  await openDay();
+  await expect(hidden).toBeHidden();
 });
 
 test('invitations wait behind a link, day by day', async ({ page, world }) => {

@@ -1,5 +1,4 @@
 import { Text } from '@quillon/korble';
-import clsx from 'clsx';
 import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
 import styles from './AgendaDay.module.css';
 import { AgendaEventList, type AgendaEventListOptions } from './AgendaEventList';
@@ -40,7 +39,7 @@ export function AgendaDay({
 }: AgendaDayProps) {
   const { pastEventBarVisible, hidePastEventBar } = usePastEventBarVisibleState(!isPastEventsVisible);
   return (
-    <section className={clsx(styles.day, isTouch ? styles.touch : styles.web)}>
+    <section className={isTouch ? styles.touch : styles.web}>
       <AgendaHeading
         date={date}
         isHeaderShown={isHeaderShown}

@@ -19,7 +19,7 @@ export function AgendaPastEventsBar({ events, onClick, testId, isTouch }: Agenda
   if (events.length <= minimum) return null;
   const lastTitles = events.slice(-minimum).map(({ title }) => title);
   return (
-    <div className={clsx(styles.bar, isTouch ? styles.touch : styles.web)} {...testIdProp(testId)}>
+    <div className={isTouch ? styles.touch : styles.web} {...testIdProp(testId)}>
       <button type="button" className={styles.button} onClick={onClick}>
         <span
           className={clsx(

@@ -6,7 +6,7 @@ import { AutoFocusField } from '../deepLinks';
 import type { RecurrenceRule } from '../recurrence/rule';
 import { fakeEveryday, fakeEveryMonth, fakeEveryWeek, fakeEveryYear, fakeWeekday } from './recurrencePresets';
 
-export const BG_COLOR_DARK = 'var(--orvelui--color_background_tertiary)';
+const BG_COLOR_DARK = 'var(--orvelui--color_background_tertiary)';
 
 interface SuggestionPayload {
   title: string;

@@ -1,14 +1,18 @@
-import { addDays, addHours, startOfToday } from 'date-fns';
+import { addDays, addHours, isToday, startOfToday } from 'date-fns';
 import { expect, it } from 'vitest';
 import { getUniqDates } from './getUniqDates';
 
-const monday = addHours(startOfToday(), 9);
+const monday = addHours(addDays(startOfToday(), 7), 9);
+const tuesday = addDays(monday, 1);
 const wednesday = addDays(monday, 2);
-const at = (from: Date, fullDay = false) => ({ from, fullDay });
+const at = (from: Date, hours = 1, fullDay = false) => ({ from, to: addHours(from, hours), fullDay });
 
 it('has one start for each date, in order of time', () => {
-  expect(
-    getUniqDates([at(wednesday), at(monday), at(addHours(monday, 2)), at(addDays(monday, 1), true)]),
-  ).toEqual([monday, wednesday]);
-  expect(getUniqDates([at(monday, true)])).toHaveLength(1);
+  const invitations = [at(wednesday), at(monday), at(addHours(monday, 2)), at(tuesday, 24, true)];
+  expect(getUniqDates(invitations)).toEqual([monday, wednesday]);
+});
+
+it('shows today when no invitation can be a row', () => {
+  const dates = getUniqDates([at(monday, 24, true), at(tuesday, 30)]);
+  expect(dates.map((date) => isToday(date))).toEqual([true]);
 });

@@ -1,6 +1,7 @@
 import { BridgeEventType } from '@quillon-core/bridge';
 import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
+import { toggleSidebar } from '../sidebar';
 import { useBridgeSubscription } from '../useBridgeSubscription';
 
 interface OpenEventViewPayload {
@@ -16,6 +17,7 @@ export function useOpenEventFromBridge({ fromEventPage = false } = {}): void {
     BridgeEventType.OpenEventView,
     (payload) => {
       const { uid, calendar, recurrenceId }: OpenEventViewPayload = payload ?? {};
+      toggleSidebar(false);
       navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
       // The path stays the same, so the event page would not notice.
       if (fromEventPage) window.location.reload();

@@ -50,7 +50,7 @@ export function toAgendaEvent(
   };
 }
 
-export const toAgendaFullDayEvent = (event: AgendaSourceEvent): AgendaFullDayEventItem => ({
+const toAgendaFullDayEvent = (event: AgendaSourceEvent): AgendaFullDayEventItem => ({
   uid: event.uid,
   calendar: event.calendar.uid,
   recurrenceId: event.recurrenceID,
@@ -62,7 +62,7 @@ export const toAgendaFullDayEvent = (event: AgendaSourceEvent): AgendaFullDayEve
 });
 
 /** The timed events that touch a day, by their start. */
-export const toAgendaEventFetchList = (events: Events, day: Date): AgendaSourceEvent[] =>
+const toAgendaEventFetchList = (events: Events, day: Date): AgendaSourceEvent[] =>
   events
     .filter((event) => filterEventsForToday(event, day))
     .sort((one, other) => one.from.getTime() - other.from.getTime());

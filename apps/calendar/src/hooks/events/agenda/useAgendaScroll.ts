@@ -6,10 +6,6 @@ const SAVE_DELAY = 300;
 /** Where the list was left, in pixels from its top. Lives as long as the page, so that people come back to it. */
 let agendaScrollPosition = 0;
 
-const setScrollPosition = (position: number) => {
-  agendaScrollPosition = position;
-};
-
 /** Whether the list opens further down, where it was left. */
 export const isAgendaScrolled = (): boolean => agendaScrollPosition > 0;
 
@@ -21,14 +17,17 @@ export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
     const position = agendaScrollPosition;
     // A new container is at its top already; asking it would make the browser lay the list out an extra time.
     const frame = position && requestAnimationFrame(() => container.scrollTo({ top: position }));
-    const save = debounce(() => setScrollPosition(container.scrollTop), SAVE_DELAY);
-    container.addEventListener('scroll', save, { passive: true });
+    const save = () => {
+      agendaScrollPosition = container.scrollTop;
+    };
+    const saveLater = debounce(save, SAVE_DELAY);
+    container.addEventListener('scroll', saveLater, { passive: true });
     // Not in an ordinary effect: by then the element is gone from the page, and its position with it.
     return () => {
       cancelAnimationFrame(frame);
-      save.cancel();
-      container.removeEventListener('scroll', save);
-      if (container.isConnected) setScrollPosition(container.scrollTop);
+      saveLater.cancel();
+      container.removeEventListener('scroll', saveLater);
+      if (container.isConnected) save();
     };
   }, [ref]);
 }

@@ -69,7 +69,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   useOpenEventFromBridge();
 
   const isShown = useEverTrue(loaded);
-  const isFirstLoadEnded = useFirstLoadEnded(from, loading);
+  const isFirstLoadEnded = useFirstLoadEnded(from.getTime(), loading);
   useEffect(() => {
     if (isEmpty) EmptyStateWithSuggestions.preload();
   }, [isEmpty]);

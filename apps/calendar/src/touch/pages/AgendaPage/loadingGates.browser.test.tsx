@@ -3,12 +3,12 @@ import { renderHook } from 'vitest-browser-react';
 import { useFirstLoadEnded } from './loadingGates';
 
 it('waits for one load of each range, not for polls', async () => {
-  const [today, tomorrow] = [new Date(1), new Date(2)];
+  const [today, tomorrow] = [1, 2];
   const { result, rerender } = await renderHook(
-    ({ range, loading }: { range: Date; loading: boolean } = { range: today, loading: true }) =>
-      useFirstLoadEnded(range, loading),
+    ({ from, loading }: { from: number; loading: boolean } = { from: today, loading: true }) =>
+      useFirstLoadEnded(from, loading),
   );
-  const steps: [Date, boolean, boolean][] = [
+  const steps: [number, boolean, boolean][] = [
     [today, false, true],
     [today, true, true],
     [today, false, true],
@@ -18,8 +18,8 @@ it('waits for one load of each range, not for polls', async () => {
     [tomorrow, false, true],
   ];
   expect(result.current).toBe(false);
-  for (const [range, loading, hasEnded] of steps) {
-    await rerender({ range, loading });
+  for (const [from, loading, hasEnded] of steps) {
+    await rerender({ from, loading });
     expect(result.current).toBe(hasEnded);
   }
 });
