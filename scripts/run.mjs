@@ -41,7 +41,7 @@ function isInstalled() {
 function installPackages() {
   if (isInstalled()) return;
   console.log('Installing packages …');
-  if (run('npm', 'ci', '--no-audit', '--no-fund') !== 0) {
+  if (run('npm', 'ci', '--no-audit', '--no-fund', '--loglevel=error') !== 0) {
     stop('The packages could not be installed. Is the npm registry reachable? Then try again.');
   }
 }
@@ -58,7 +58,9 @@ async function installChromium() {
   if (findChromium() || (await hasPlaywrightChromium())) return;
   console.log('Installing Chromium …');
   const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
-  if (isDebianRoot && run('apt-get', 'update', '-qq') === 0) {
+  if (isDebianRoot) {
+    // One package source that cannot be reached makes it fail, though the others may have what is wanted.
+    run('apt-get', 'update', '-qq');
     run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium');
   }
   if (!findChromium()) run('npx', 'playwright', 'install', 'chromium');

@@ -13,6 +13,16 @@ function digestGeoLibrary(): string {
   return `sha384-${createHash('sha384').update(file).digest('base64')}`;
 }
 
+/** What the settings ask for, else the digest of the default file. */
+function readGeoLibraryDigest(mode: string): string {
+  const digest = loadEnv(mode, here('.')).VITE_GEO_LIBRARY_DIGEST || digestGeoLibrary();
+  // A browser that cannot read the digest runs the file unchecked.
+  if (!/^sha(256|384|512)-[\w+/]+=*$/.test(digest)) {
+    throw new Error(`VITE_GEO_LIBRARY_DIGEST is no digest like "sha384-…": ${digest}`);
+  }
+  return digest;
+}
+
 /** The native side reads the value of the script's last statement, which the bundle's wrapper would swallow. */
 function endWithLoad(): Plugin {
   return {
@@ -32,9 +42,7 @@ export default defineConfig(({ mode }) => ({
   root: here('.'),
   plugins: [endWithLoad()],
   define: {
-    'import.meta.env.VITE_GEO_LIBRARY_DIGEST': JSON.stringify(
-      loadEnv(mode, here('.')).VITE_GEO_LIBRARY_DIGEST ?? digestGeoLibrary(),
-    ),
+    'import.meta.env.VITE_GEO_LIBRARY_DIGEST': JSON.stringify(readGeoLibraryDigest(mode)),
   },
   build: {
     target: ['chrome87', 'ios14.5'],

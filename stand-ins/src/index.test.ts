@@ -72,12 +72,13 @@ test('forced answers come in their order and number, then the true one again', a
 });
 
 test.each([
-  [{ operation: 'Me' }, 'one of errors'],
-  [{ operation: 'Me', path: '/graphql', drop: true }, 'either'],
-  [{ operation: 'Me', dorp: true }, 'dorp'],
-  [{ operation: 'Me', errors: ['partial'] }, 'errors'],
-])('a wish that cannot be meant is refused: %j', async (wish, reason) => {
-  const response = await steer('answer', wish);
+  ['answer', { operation: 'Me' }, 'one of errors'],
+  ['answer', { operation: 'Me', path: '/graphql', drop: true }, 'either'],
+  ['answer', { operation: 'Me', dorp: true }, 'dorp'],
+  ['answer', { operation: 'Me', errors: ['partial'] }, 'errors'],
+  ['reset', { sett: 'empty' }, 'sett'],
+])('a wish that cannot be meant is refused: %s %j', async (name, wish, reason) => {
+  const response = await steer(name, wish);
   expect(response.status).toBe(400);
   expect((await response.json()).error).toContain(reason);
 });

@@ -60,10 +60,10 @@ it('settles its configuration at the first call', () => {
   const warning = vi.spyOn(console, 'warn').mockReturnValue();
   queue.setConfig({ timeout: 500 });
   const beforeSend = () => true;
-  queue.setConfig({ idle: true, beforeSend });
+  queue.setConfig({ idle: true, timeout: 2000, beforeSend });
   expect(queue.getConfig()).toMatchObject({ timeout: 1000, idle: false, beforeSend });
   expect(warning).toHaveBeenCalledExactlyOnceWith(
-    "Queue config field(s) idle are already set and can't be modified",
+    "Queue config field(s) idle, timeout are already set and can't be modified",
   );
 });
 

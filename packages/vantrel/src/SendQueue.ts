@@ -123,7 +123,9 @@ export class SendQueue {
     const settled = Object.keys(given).filter(isSettled);
     this.config = { ...given, ...this.config };
     if (settled.length > 0) {
-      diagnostics.warning(`Queue config field(s) ${settled.join(',')} are already set and can't be modified`);
+      diagnostics.warning(
+        `Queue config field(s) ${settled.join(', ')} are already set and can't be modified`,
+      );
     }
   }
 

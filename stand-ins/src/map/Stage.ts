@@ -17,6 +17,9 @@ export interface Overlay {
 
 export type Change = 'move' | 'zoom' | 'rotate';
 
+const gestures = ['zoom', 'rotate', 'move'].flatMap((name) => [`${name}start`, name, `${name}end`]);
+const eventTypes = ['click', ...gestures, 'load', 'style.load', 'render'];
+
 /** What map, markers and popups share, and users of the library do not see. */
 export class Stage {
   readonly canvas = document.createElement('canvas');
@@ -43,6 +46,7 @@ export class Stage {
   }
 
   on(type: string, handler: (event: MapEvent) => void): void {
+    if (!eventTypes.includes(type)) throw new Error(`No event is called "${type}"`);
     this.handlers.set(type, [...(this.handlers.get(type) ?? []), handler]);
   }
 

@@ -64,18 +64,19 @@ const nativeApp: NativeApp = { value: undefined, messages: [], lines: [] };
 
 const LONGEST_LIST = 100;
 
-/** Newest first. The many messages of one movement share a line. */
-function list(id: string, name: string, text: string): void {
+/** Come with every frame of a movement. */
+const passing = ['move', 'zoom', 'rotate'];
+
+/** Newest first. Of the many messages of one movement only the last of each kind stays. */
+function list(id: string, text: string, name = ''): void {
   const parent = byId(id);
-  const top = parent.firstElementChild as HTMLElement | null;
-  if (name && top?.dataset.name === name) {
-    top.textContent = text;
+  for (const item of [...parent.children] as HTMLElement[]) {
+    if (!passing.includes(item.title)) break;
+    if (item.title !== name) continue;
+    item.textContent = text;
     return;
   }
-  const item = document.createElement('li');
-  item.dataset.name = name;
-  item.textContent = text;
-  parent.prepend(item);
+  parent.prepend(Object.assign(document.createElement('li'), { title: name, textContent: text }));
   if (parent.childElementCount > LONGEST_LIST) parent.lastElementChild?.remove();
 }
 
@@ -87,7 +88,7 @@ function run(code: string): void {
   try {
     evaluate(code);
   } catch (error) {
-    list('log', '', String(error));
+    list('log', String(error));
   }
 }
 
@@ -101,13 +102,13 @@ Object.assign(window, {
     postMessage(text: string) {
       const message = JSON.parse(text);
       nativeApp.messages.push(message);
-      list('messages', message.type, text);
+      list('messages', text, message.type);
     },
   },
   LoggerHandler: {
     postMessage(text: string) {
       nativeApp.lines.push(text);
-      list('log', '', text);
+      list('log', text);
     },
   },
 });

@@ -6,6 +6,9 @@ import type { Route } from '../http/Route';
 const sets = ['default', 'empty', 'busy', 'new-user'];
 
 function parseWorldOptions(body: unknown): WorldOptions {
+  if (typeof body === 'string') throw new Error('the body is no JSON');
+  const unknown = Object.keys(body ?? {}).find((name) => !['set', 'user', 'now'].includes(name));
+  if (unknown) throw new Error(`unknown field "${unknown}"`);
   const set = fieldOf(body, 'set') ?? 'default';
   const user = fieldOf(body, 'user') ?? {};
   const now = fieldOf(body, 'now');

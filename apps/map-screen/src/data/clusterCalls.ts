@@ -63,7 +63,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
   ): ClickableMarker {
     if (properties.cluster) return createBadge(key, coordinates, properties.point_count, cluster);
     const { image, alignment } = properties as Partial<ClusterPoint>;
-    return createMarker(sendEvent, key, coordinates, image, alignment ?? undefined);
+    return createMarker(sendEvent, key, coordinates, image, alignment);
   }
 
   /** The id may meanwhile stand for another marker, which then keeps it. */

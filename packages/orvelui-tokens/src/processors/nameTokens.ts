@@ -50,11 +50,9 @@ export const nameTokens = (
       } else if (isMap(value)) {
         result[key] =
           value.regular === undefined ? walk(value, name, suffix, isAuto) : walkModes(value, name);
-      } else if (isAuto) {
-        result[key] = makeToken(name);
       } else if (value !== undefined && value !== null) {
         const text = key in customMedia ? JSON.stringify(value) : (value as TokenValue);
-        result[key] = makeToken(name + suffix, text);
+        result[key] = isAuto ? makeToken(name) : makeToken(name + suffix, text);
       }
     }
     return result;
