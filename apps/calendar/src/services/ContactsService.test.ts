@@ -56,6 +56,11 @@ test.each([
   expect(contacts.map(({ name }) => name)).toEqual(endpoint === 'api/v1/ab/smart' ? [] : ['Анна']);
 });
 
+test('a refused search is a failure, not an empty list', async () => {
+  const { service } = setUp({ answer: { status: 403, body: 'token' } });
+  await expect(firstValueFrom(service.search('a'))).rejects.toThrow('The token was refused');
+});
+
 test('an answer that was never sent fails the address book only', async () => {
   await expect(firstValueFrom(setUp({ answer: null }).service.search('a'))).rejects.toThrow();
   expect(await firstValueFrom(setUp({ ...konvo, answer: null }).service.search('a'))).toEqual([]);

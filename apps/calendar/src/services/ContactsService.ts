@@ -107,6 +107,12 @@ export class ContactsService {
   ): Observable<Answer> {
     return defer(() =>
       this.oauthApiService.request({ ...config, method: 'POST', authorizationType: 'param' }),
-    ).pipe(map(({ data }) => data as Answer));
+    ).pipe(
+      map((response) => {
+        // It comes with HTTP status 200 and would read as an empty list.
+        if (config.isTokenError?.({ response, error: null })) throw new Error('The token was refused');
+        return response.data as Answer;
+      }),
+    );
   }
 }

@@ -32,7 +32,7 @@ test('useUpdateEffect runs on changes only', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
-test('useCurrentTime changes at whole minutes', async () => {
+test('useCurrentTime changes at whole minutes, and when the page is seen again', async () => {
   vi.useFakeTimers({
     now: new Date(2026, 4, 7, 10, 20, 30, 500),
     toFake: ['Date', 'setTimeout', 'clearTimeout'],
@@ -46,4 +46,8 @@ test('useCurrentTime changes at whole minutes', async () => {
   expect(minutes()).toBe(21);
   await act(() => vi.advanceTimersByTime(60_000));
   expect(minutes()).toBe(22);
+
+  vi.setSystemTime(new Date(2026, 4, 7, 12, 45));
+  await act(() => document.dispatchEvent(new Event('visibilitychange')));
+  expect(minutes()).toBe(45);
 });

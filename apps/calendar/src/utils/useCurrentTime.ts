@@ -1,12 +1,20 @@
 import { MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
 import { useEffect, useState } from 'react';
 
-/** The current time, renewed at every whole minute, or at every multiple of another interval. */
+/**
+ * The current time, renewed at every whole minute, or at every multiple of another interval. Timers stand still while
+ * the phone sleeps: it is also renewed when the page comes back into view.
+ */
 export function useCurrentTime(updateInterval = MILLISEC_IN_MINUTE): Date {
   const [time, setTime] = useState(() => new Date());
   useEffect(() => {
-    const timer = setTimeout(() => setTime(new Date()), updateInterval - (Date.now() % updateInterval));
-    return () => clearTimeout(timer);
+    const update = () => setTime(new Date());
+    const timer = setTimeout(update, updateInterval - (Date.now() % updateInterval));
+    document.addEventListener('visibilitychange', update);
+    return () => {
+      clearTimeout(timer);
+      document.removeEventListener('visibilitychange', update);
+    };
   }, [time, updateInterval]);
   return time;
 }

@@ -88,9 +88,11 @@ test('a broken counter client is reported past it, and nobody hears of a failure
 
 test('a page without counters of its own gets the configured ones', () => {
   vi.stubGlobal('vantrel', undefined);
+  vi.spyOn(document, 'referrer', 'get').mockReturnValue('https://host.example/?plovrek=secret');
   const logger = new LoggerService({ ...options, email: 'a@b.c', source: 'superapp' });
   expect(window.vantrel?.getConfig()).toMatchObject({
     zorvanPrefix: 'dev',
+    r: 'https://host.example/?plovrek=<<CUT>>',
     defaultParams: { p: 'calendar-superapp', email: 'a@b.c' },
   });
   signIn(logger);

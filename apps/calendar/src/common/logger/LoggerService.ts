@@ -1,5 +1,5 @@
 import { vantrel as sharedVantrel, type Vantrel } from '@quillon/vantrel';
-import { mask } from '@quillon-core/bridge/mask';
+import { mask, maskText } from '@quillon-core/bridge/mask';
 import { init as initKeeper, setTimespentsConfig } from 'keeper';
 import type { Observable } from 'rxjs';
 import { settings } from '../../settings';
@@ -139,6 +139,8 @@ export class LoggerService implements PageLogger {
       idle: this.isLocal() || isLoggerDisabledByBuild(),
       defaultParams: { p: this.vantrelProject, email },
     });
+    // Every hit names the page before this one, which may have had the messenger's session id in its address.
+    this.vantrel.unsafeSetConfig({ r: maskText(document.referrer) });
     this.vantrel.send('pk-vantrel-ready');
     initKeeper({ vantrel: this.vantrel, timespent: { login: email } });
     window.vantrel = this.vantrel;
