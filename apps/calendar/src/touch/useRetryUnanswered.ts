@@ -25,6 +25,10 @@ export function useRetryUnanswered(): void {
   useBridgeSubscription(BridgeEventType.Poll, retry, [retry]);
   useEffect(() => {
     const timer = setInterval(retry, INTERVAL);
-    return () => clearInterval(timer);
+    window.addEventListener('online', retry);
+    return () => {
+      clearInterval(timer);
+      window.removeEventListener('online', retry);
+    };
   }, [retry]);
 }
