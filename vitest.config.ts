@@ -50,6 +50,7 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{apps,packages}/**/*.browser.test.{ts,tsx}'],
+          setupFiles: ['scripts/movePointerAway.ts'],
           exclude: ['**/node_modules/**', '**/dist/**'],
           browser: {
             enabled: true,

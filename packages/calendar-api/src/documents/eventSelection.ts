@@ -6,7 +6,11 @@ export const ORGANIZER_FRAGMENT_INLINE = '... on Event { organizer { email name 
 export const LOCATION_FRAGMENT_INLINE =
   '... on Event { location { description geo { latitude longitude } } }';
 
-const attendeesFragment = `
+/**
+ * What every document asks of an event's attendees. Clients store one list for each event: an answer that held less
+ * would take away what the others read.
+ */
+export const ATTENDEES_FRAGMENT = `
   fragment Attendees on Event {
     attendeesCount
     attendeesConnection(first: $firstAttendees) {
@@ -22,11 +26,11 @@ export interface AttendeesFragmentData {
 }
 
 /** Reads the attendees of an event that the cache holds. */
-export const AttendeesFragment = gql<AttendeesFragmentData, { firstAttendees?: number }>(attendeesFragment);
+export const AttendeesFragment = gql<AttendeesFragmentData, { firstAttendees?: number }>(ATTENDEES_FRAGMENT);
 
 /** The definitions of the fragments that `EVENT_FIELDS` names: once in each document, after the operation. */
 export const EVENT_FRAGMENTS = `
-  ${attendeesFragment}
+  ${ATTENDEES_FRAGMENT}
   fragment Reminders on Event {
     reminders { type interval }
   }

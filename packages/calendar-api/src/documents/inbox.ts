@@ -1,5 +1,6 @@
 import { gql } from '../gql';
 import type { Event } from '../types';
+import { ATTENDEES_FRAGMENT } from './eventSelection';
 
 export interface HasInboxEventsData {
   inbox: { events: { hasEvents: boolean } };
@@ -21,12 +22,12 @@ export type Invitation = Pick<
   | 'recurrenceID'
   | 'status'
   | 'attendeesCount'
+  | 'attendeesConnection'
   | 'organizer'
   | 'call'
   | 'description'
   | 'access'
 > & {
-  attendeesConnection: { edges: { node: Event['attendeesConnection']['edges'][number]['node'] }[] };
   location: { description: string } | null;
   calendar: Omit<Event['calendar'], 'owner'>;
 };
@@ -59,10 +60,7 @@ export const INBOX_EVENT_QUERY = gql<InboxEventsData, { firstAttendees?: number 
               fullDay
               recurrenceID
               status
-              attendeesCount
-              attendeesConnection(first: $firstAttendees) {
-                edges { node { user { email name } status role } }
-              }
+              ...Attendees
               organizer { email name role status }
               call
               location { description }
@@ -76,4 +74,5 @@ export const INBOX_EVENT_QUERY = gql<InboxEventsData, { firstAttendees?: number 
       }
     }
   }
+  ${ATTENDEES_FRAGMENT}
 `);

@@ -1,5 +1,5 @@
 import { flushSync } from 'react-dom';
-import { afterAll, beforeAll, describe, expect, it } from 'vitest';
+import { describe, expect, it } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { BroadcastIsInvalid } from '../channels/isInvalid';
 import { inputable } from '../decorators/inputable';
@@ -18,14 +18,6 @@ const getLook = (element: Element) => {
   for (const animation of element.getAnimations()) animation.finish();
   return getComputedStyle(element);
 };
-
-// The frames answer to a pointer that happens to rest where they are drawn.
-beforeAll(() => {
-  document.body.style.pointerEvents = 'none';
-});
-afterAll(() => {
-  document.body.style.pointerEvents = '';
-});
 
 const getFrame = (container: Element) => container.querySelector('input')!.parentElement!;
 
