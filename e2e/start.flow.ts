@@ -180,3 +180,43 @@ for (const { name, path, body, reloads } of [
     }
   });
 }
+
+for (const script of ['polyfills-legacy', 'index-legacy']) {
+  test(`a page whose ${script} did not come through loads anew`, async ({ page }) => {
+    await page.route(new RegExp(script), (route) => route.abort('internetdisconnected'), { times: 2 });
+    await page.goto('/');
+    await expect(page.getByText('сегодня')).toBeVisible();
+  });
+}
+
+test('who opens the calendar offline sees it as soon as the phone is back online', async ({
+  page,
+  context,
+  world,
+}) => {
+  await page.route('/graphql', (route) => route.abort('internetdisconnected'));
+  await page.goto('/');
+  await expect.poll(() => world.log('page')).not.toHaveLength(0);
+  await page.waitForTimeout(1000);
+  await context.setOffline(true);
+  await page.unrouteAll();
+  await context.setOffline(false);
+  await expect(page.getByText('сегодня')).toBeVisible();
+  // The form's store hears of the user and the calendars late, too.
+  await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+});
+
+test('a stored copy that cannot be drawn is given up for fresh data', async ({ page, world }) => {
+  const key = `quillon-storage/calendar-cache-${email}`;
+  const stored = () => page.evaluate((name) => localStorage.getItem(name) ?? '', key);
+  await page.goto('/');
+  await expect.poll(stored).toContain('"attendeesConnection":{');
+  const broken = (await stored()).replaceAll('"attendeesConnection":{', '"attendeesConnection":null,"_":{');
+  // The page writes its own copy until it has been left.
+  await page.goto('/account/');
+  await page.evaluate(([name, text]) => localStorage.setItem(name, text), [key, broken] as const);
+  await world.reset();
+  await page.goto('/');
+  await expect(page.getByText('сегодня')).toBeVisible();
+  await expect.poll(stored).toContain('"attendeesConnection":{');
+});

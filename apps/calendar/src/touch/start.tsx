@@ -27,6 +27,7 @@ import { initCoreServices } from './steps/initCoreServices';
 import { loadFormData } from './steps/loadFormData';
 import { loadUser } from './steps/loadUser';
 import { logWindowErrors } from './steps/logWindowErrors';
+import { refresh, refreshWhenOnline } from './steps/refresh';
 import { renderNow } from './steps/renderNow';
 import { Touch } from './Touch';
 
@@ -81,10 +82,14 @@ export async function start(): Promise<void> {
   logWindowErrors(loggerService);
 
   const store = createFormStore(commonServices, urlParams);
-  loadUser(userService, loggerService);
+  loadUser(userService, loggerService, () => {
+    loadFormData(store);
+    refresh();
+  });
   loadFormData(store);
 
   followHostNavigation(urlParams);
+  refreshWhenOnline();
   routeByUrlParams(urlParams, loggerService);
 
   const appConfiguration = createAppConfiguration(urlParams, source);
@@ -107,6 +112,8 @@ export async function start(): Promise<void> {
           </AppConfigurationProvider>
         </BridgeThemeManager>
       </VantrelProvider>,
+      // A stored copy that cannot be drawn would break every later start too.
+      () => client.cache.reset(),
     );
     appReady();
   } catch (error) {

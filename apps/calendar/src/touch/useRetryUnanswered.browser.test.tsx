@@ -6,36 +6,28 @@ import { useCalendars } from '../hooks/calendars/useCalendars';
 import { createTestWorld } from '../hooks/events/testWorld';
 import { useRetryUnanswered } from './useRetryUnanswered';
 
-const triggers = {
-  'the host polls': () => window.ExternalRouter?.Poll?.(),
-  'the phone is back online': () => window.dispatchEvent(new Event('online')),
-};
+test('what got no answer is asked for again, what got an error is not', async () => {
+  window.CalendarJsBridge = {};
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  legacyInitialize(Object.values(BridgeEventType));
+  const { wrapper, server, requests } = createTestWorld();
+  server.beforeAnswer = async ({ operationName }) => {
+    if (operationName === 'CalendarsListQuery') throw new Error('offline');
+  };
+  const { result } = await renderHook(
+    () => {
+      useRetryUnanswered();
+      return { list: useCalendars(), missing: useCalendar('no such calendar') };
+    },
+    { wrapper },
+  );
+  await expect.poll(() => result.current.list.loading || result.current.missing.loading).toBe(false);
+  expect(result.current.list.calendars).toEqual([]);
 
-test.each(Object.entries(triggers))(
-  'when %s, what got no answer is asked for again, what got an error is not',
-  async (_when, trigger) => {
-    window.CalendarJsBridge = {};
-    vi.spyOn(console, 'log').mockImplementation(() => {});
-    vi.spyOn(console, 'error').mockImplementation(() => {});
-    legacyInitialize(Object.values(BridgeEventType));
-    const { wrapper, server, requests } = createTestWorld();
-    server.beforeAnswer = async ({ operationName }) => {
-      if (operationName === 'CalendarsListQuery') throw new Error('offline');
-    };
-    const { result } = await renderHook(
-      () => {
-        useRetryUnanswered();
-        return { list: useCalendars(), missing: useCalendar('no such calendar') };
-      },
-      { wrapper },
-    );
-    await expect.poll(() => result.current.list.loading || result.current.missing.loading).toBe(false);
-    expect(result.current.list.calendars).toEqual([]);
-
-    server.beforeAnswer = async () => undefined;
-    requests.length = 0;
-    trigger();
-    await expect.poll(() => result.current.list.calendars.length).toBeGreaterThan(0);
-    expect(requests.map(({ operationName }) => operationName)).toEqual(['CalendarsListQuery']);
-  },
-);
+  server.beforeAnswer = async () => undefined;
+  requests.length = 0;
+  window.ExternalRouter?.Poll?.();
+  await expect.poll(() => result.current.list.calendars.length).toBeGreaterThan(0);
+  expect(requests.map(({ operationName }) => operationName)).toEqual(['CalendarsListQuery']);
+});

@@ -25,10 +25,6 @@ export function useRetryUnanswered(): void {
   useBridgeSubscription(BridgeEventType.Poll, retry, [retry]);
   useEffect(() => {
     const timer = setInterval(retry, INTERVAL);
-    window.addEventListener('online', retry);
-    return () => {
-      clearInterval(timer);
-      window.removeEventListener('online', retry);
-    };
+    return () => clearInterval(timer);
   }, [retry]);
 }

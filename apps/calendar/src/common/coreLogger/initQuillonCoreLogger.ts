@@ -13,7 +13,8 @@ interface CoreLoggerOptions {
 function takeOverRuntimeErrors(): void {
   const { runtimeErrors } = window;
   if (!runtimeErrors) return;
-  runtimeErrors.add = (error) => calvoLogger.error(`[JS] ${error.message}`, { error });
+  // A promise can be rejected without any error.
+  runtimeErrors.add = (error?: RuntimeError) => calvoLogger.error(`[JS] ${error?.message}`, { error });
   for (const error of runtimeErrors._.splice(0)) runtimeErrors.add(error);
 }
 

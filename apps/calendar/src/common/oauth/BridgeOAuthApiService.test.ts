@@ -113,10 +113,18 @@ describe('BridgeOAuthApiService', () => {
     expect([sent.length, counters]).toEqual([2, ['refresh_token_failed']]);
   });
 
-  it('sends nothing online without a token', async () => {
-    const { request, sent } = setUp();
+  it('sends nothing online without a token, and asks a host that had none once more', async () => {
+    const { oauth, request, sent, refreshes } = setUp();
+    const firstToken = oauth.fetchToken();
     expect(await request()).toMatchObject({ data: null, status: 0 });
-    expect(sent).toEqual([]);
+    expect(refreshes).toHaveLength(0);
+
+    host('SetOauthTokenFailed');
+    await expect(firstToken).rejects.toBe('set oauth token failed');
+    await Promise.all([request(), request()]);
+    expect([sent.length, refreshes.length]).toEqual([0, 1]);
+    host('SetOauthToken', 'new');
+    expect((await request()).data).toBe('ok');
   });
 
   it('puts the token where the API expects it', async () => {

@@ -34,6 +34,8 @@ export class BridgeOAuthApiService extends BaseOAuthService {
   override async request(config: OAuthRequestConfig, retryCount = 0): Promise<AxiosResponse<unknown>> {
     if (this.accessToken || !navigator.onLine) return super.request(config, retryCount);
     this.loggerService.log.add(NO_TOKEN);
+    // The host had none to give, perhaps because it was offline: a later request finds the new one.
+    this.refreshToken().catch(() => {});
     return {
       data: null,
       status: 0,

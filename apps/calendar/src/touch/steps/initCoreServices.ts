@@ -13,9 +13,11 @@ interface CoreServicesOptions {
   loggerParams: { projectName: string; consoleLogging: boolean; zelqProjectId?: string };
 }
 
-/** Looks for new builds from now on; the page reloads when one is there and nobody fills in a form. */
+/** Looks for new builds from now on; the page reloads when one is there, unless somebody fills in a form. */
 function startReleaseDetector(metrics: LoggerService): void {
   releaseDetectorService.addCanReloadCondition(() => !isFormOpen());
+  // The form may be left offline, where a reload would leave nothing to see.
+  releaseDetectorService.addCanReloadCondition(() => navigator.onLine);
   releaseDetectorService.setOptions({
     info: { build: buildValues.build, buildTime: buildValues.buildTime },
     manifestUrl: '/asset-manifest.json',

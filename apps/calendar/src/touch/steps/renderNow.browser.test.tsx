@@ -1,8 +1,11 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
 import { renderNow } from './renderNow';
 
-function Broken(): never {
-  throw new Error('no first page');
+const text = () => document.getElementById('root')?.textContent;
+
+function Fragile({ isBroken }: { isBroken: () => boolean }) {
+  if (isBroken()) throw new Error('no first page');
+  return <p>Календарь</p>;
 }
 
 beforeEach(() => {
@@ -10,11 +13,15 @@ beforeEach(() => {
 });
 
 test('the page stands when the function returns', () => {
-  renderNow(<p>Календарь</p>);
-  expect(document.getElementById('root')?.textContent).toBe('Календарь');
+  renderNow(<p>Календарь</p>, () => {});
+  expect(text()).toBe('Календарь');
 });
 
-test('a failure of the first drawing reaches the caller', () => {
-  vi.spyOn(console, 'error').mockImplementation(() => {});
-  expect(() => renderNow(<Broken />)).toThrow('no first page');
+test('a failure of the first drawing reaches the caller, and the page is drawn once more', async () => {
+  let isBroken = true;
+  const recover = () => {
+    isBroken = false;
+  };
+  expect(() => renderNow(<Fragile isBroken={() => isBroken} />, recover)).toThrow('no first page');
+  await expect.poll(text).toBe('Календарь');
 });

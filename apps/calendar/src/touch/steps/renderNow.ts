@@ -9,16 +9,33 @@ const throwLater = (error: unknown): void => {
   });
 };
 
-/** Draws the page before it returns, and throws what made the first drawing fail. */
-export function renderNow(page: ReactNode): void {
+/**
+ * Draws the page before it returns, and throws what made the first drawing fail. An error while drawing, then or
+ * later, leaves nothing of the page: once, `recover` clears away what may have caused it, and the page is drawn anew.
+ */
+export function renderNow(page: ReactNode, recover: () => void): void {
   const failures: unknown[] = [];
-  let onUncaughtError = (error: unknown): void => {
-    failures.push(error);
+  let isStarting = true;
+  let isRecovered = false;
+
+  const draw = () => {
+    const root = createRoot(document.getElementById('root')!, {
+      onUncaughtError: (error) => {
+        if (isStarting) failures.push(error);
+        else throwLater(error);
+        if (isRecovered) return;
+        isRecovered = true;
+        setTimeout(() => {
+          root.unmount();
+          recover();
+          draw();
+        });
+      },
+    });
+    flushSync(() => root.render(page));
   };
-  const root = createRoot(document.getElementById('root')!, {
-    onUncaughtError: (error) => onUncaughtError(error),
-  });
-  flushSync(() => root.render(page));
-  onUncaughtError = throwLater;
+
+  draw();
+  isStarting = false;
   if (failures.length) throw failures[0];
 }

@@ -159,15 +159,16 @@ describe('session mode', () => {
 
   it.each([
     ['the page', 'https://calendar/day?a=1', 'https%3A%2F%2Fcalendar%2Fday%3Fa%3D1', 0],
+    ['the page that has no host to ask', 'https://calendar/', 'https%3A%2F%2Fcalendar%2F', 0, 'superapp'],
     [
       'the origin of a very long address',
       `https://calendar/${'a'.repeat(4096)}`,
       'https%3A%2F%2Fcalendar',
       1,
     ],
-  ])('leaves for the account page, which leads back to %s', async (_, href, returnTo, counted) => {
+  ])('goes to the account page, and back to %s', async (_, href, returnTo, counted, source = 'touch') => {
     page.href = href;
-    const { client, sendWithoutQueue } = setUp([refusal('no_auth')]);
+    const { client, sendWithoutQueue } = setUp([refusal('no_auth')], { source });
     await expect(client.query({ query })).rejects.toThrow('no_auth');
     expect(page.assign).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(`login\\?page=${returnTo}$`));
     expect(sendWithoutQueue).toHaveBeenCalledTimes(counted);
