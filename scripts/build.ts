@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { rm } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
 import { build } from 'vite';
@@ -7,6 +6,5 @@ const root = fileURLToPath(new URL('..', import.meta.url));
 
 await rm(`${root}dist`, { recursive: true, force: true });
 for (const app of ['calendar', 'map-screen']) {
-  const configFile = `${root}apps/${app}/vite.config.ts`;
-  if (existsSync(configFile)) await build({ configFile, root: `${root}apps/${app}` });
+  await build({ configFile: `${root}apps/${app}/vite.config.ts` });
 }

@@ -101,9 +101,12 @@ export default defineConfig({
     outDir: fileURLToPath(new URL('../../dist/calendar', import.meta.url)),
     emptyOutDir: true,
     assetsDir: 'static',
-    // The static host serves the fonts.
+    // The first screen comes in one script, and what is in it is needed: `npm run bench` tells its compressed size.
+    chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      // The web server has the fonts.
       external: [/^\/static\/fonts\//],
+      checks: { bundlerTimings: false },
       // Nearly all of the first chunk runs at the start: compiled whole while it arrives, not piece by piece.
       output: { postBanner: ({ isEntry }) => (isEntry ? '//# allFunctionsCalledOnLoad' : '') },
     },
