@@ -57,10 +57,14 @@ test('the list is found where it was left, and the tab leads back to its top', a
   await host.client.locator('html').evaluate(() => window.history.back());
   await expect.poll(getTop).toBe(700);
 
+  const tops = await list.evaluateHandle((container) => {
+    const seen: number[] = [];
+    container.addEventListener('scroll', () => seen.push(container.scrollTop));
+    return seen;
+  });
   await host.send('TabPressed');
-  await expect.poll(getTop).toBeLessThan(700);
-  expect(await getTop()).toBeGreaterThan(0);
   await expect.poll(getTop).toBe(0);
+  expect((await tops.jsonValue()).some((top) => top > 0 && top < 700)).toBe(true);
 });
 
 test('an empty week offers ready-made events, and polls leave them alone', async ({ page, host, world }) => {
@@ -170,4 +174,16 @@ test('invitations wait behind a link, day by day', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await page.goto('/inbox');
   await expect(byId(page, 'empty_state')).toContainText('У вас нет новых приглашений');
+});
+
+test('after the invitations the agenda is there at once, whether or not the server answers', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Приглашения' }).click();
+  await expect(byId(page, 'inbox-grid')).toBeVisible();
+  await world.answer({ path: '/graphql', times: 100, drop: true });
+  await page.evaluate(() => window.history.back());
+  await expect(page.locator('.zebra').first()).toBeVisible();
 });

@@ -100,7 +100,7 @@ test('a tap between two events proposes the gap', async ({ page, host, world }) 
     await root
       .locator('[data-day] > div')
       .first()
-      .click({ position: { x: 100, y: (10 + 20 / 60) * 102 } });
+      .tap({ position: { x: 100, y: (10 + 20 / 60) * 102 } });
   };
 
   await host.open({ theme: 'dark' }, path(NEW_YEARS_EVE));

@@ -37,6 +37,17 @@ test('a page whose code could not be loaded comes as soon as it can', async ({ p
   await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
 });
 
+test('whoever turns back while a page is still on its way finds the one before it', async ({ page }) => {
+  await page.route(/DayEventsPage/, (route) => route.abort());
+  await page.goto('/');
+  const list = page.locator('[data-test-id="agenda-grid"]');
+  await expect(list).toBeVisible();
+  await page.evaluate(() => window.history.pushState(null, '', '/day/2024/3/5'));
+  await expect(list).toBeHidden();
+  await page.evaluate(() => window.history.back());
+  await expect(list).toBeVisible();
+});
+
 test('the list of calendars covers the page, and the back button closes it with one answer', async ({
   host,
 }) => {

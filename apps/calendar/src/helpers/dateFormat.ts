@@ -12,3 +12,8 @@ export function formatWeekday(date: Date): string {
 /** "5 марта"; with the year when it is not the current one. */
 export const formatMonthDate = (date: Date): string =>
   format(date, isSameYear(date, new Date()) ? 'd MMMM' : 'd MMMM yyyy', { locale: ru }).toLowerCase();
+
+const pad = (value: number) => String(value).padStart(2, '0');
+
+/** "09:05". Screens show hundreds of these, so no date library is asked. */
+export const formatTime = (date: Date): string => `${pad(date.getHours())}:${pad(date.getMinutes())}`;

@@ -1,6 +1,6 @@
 import { allowSending, send } from '@quillon-core/bridge';
 import { Suspense, useEffect, useState } from 'react';
-import { Route, useSearch } from 'wouter';
+import { Route, useLocation, useSearch } from 'wouter';
 import { getPlatform } from '../common/session/getPlatform';
 import { Helmet } from '../components/Helmet';
 import { useVantrel } from '../hooks/useVantrel';
@@ -14,15 +14,23 @@ import { Sidebar } from './Sidebar/Sidebar';
 import styles from './Touch.module.css';
 import { whenIdle } from './whenIdle';
 
-/** Pages read the query themselves: they are drawn again when only that changes, too. */
 function Pages() {
+  // Pages read the query themselves: they are drawn again when only that changes, too.
   useSearch();
+  // While the code of a page is on its way, routes do not notice that somebody has gone back.
+  useLocation();
   const [scrollPositions] = useState(() => new DayEventsPageScrollPositions());
-  return touchPages.map(({ path, Page }) => (
-    <Route key={path} path={path}>
-      {(params) => <Page params={params} scrollPositions={scrollPositions} />}
-    </Route>
-  ));
+  return (
+    <Suspense>
+      {touchPages.map(({ path, Page }) => (
+        <Route key={path} path={path}>
+          {(params) => <Page params={params} scrollPositions={scrollPositions} />}
+        </Route>
+      ))}
+      {/* Behind the pages, in their boundary: so it waits for the first one, whose code may still be loading. */}
+      <HostGate />
+    </Suspense>
+  );
 }
 
 /** Lets everything out to the host, "onAppLoaded" first. What the first page had to say before has waited. */
@@ -46,11 +54,7 @@ export function Touch() {
       {!isHosted && <Helmet />}
       <div className={styles.touch}>
         <Hooks />
-        <Suspense>
-          <Pages />
-          {/* Behind the pages, in their boundary: so it waits for the first one, whose code may still be loading. */}
-          <HostGate />
-        </Suspense>
+        <Pages />
         <Sidebar showTitle={!isHosted} />
       </div>
     </>

@@ -1,9 +1,9 @@
 import clsx from 'clsx';
 import { isSameDay, lightFormat } from 'date-fns';
 import { type MouseEvent, memo, type ReactNode, type Ref, useMemo } from 'react';
+import { formatTime } from '../../../helpers/dateFormat';
 import { testIdProp } from '../../../utils/testIds';
 import type { EventView } from '../EventView';
-import { formatTime } from '../formatTime';
 import { GridCellInset } from '../GridCellInset';
 import type { Cell } from '../geometry/cell';
 import { getFreeInterval, getFreeIntervalForTop } from '../geometry/getFreeInterval';
@@ -63,7 +63,7 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
   const propose = (interval: Interval, container: HTMLElement) =>
     onFreeTimeClick?.(interval, makeAbsoluteTempCellRect(interval, day, cellMinHeightMinutes, container));
 
-  const handleCellsContainerClick = ({ clientX, clientY, currentTarget }: MouseEvent<HTMLElement>) => {
+  const handleFreeTimeClick = ({ clientX, clientY, currentTarget }: MouseEvent<HTMLElement>) => {
     const { left, top } = currentTarget.getBoundingClientRect();
     const size = [currentTarget.scrollWidth, currentTarget.scrollHeight] as const;
     const point = makePoint([clientX, clientY], [left, top], size);
@@ -94,7 +94,6 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
         // Another day's cells come into the page all at once, not one by one.
         key={dayText}
         className={clsx(styles.cells, props.cellsContainerClassName)}
-        onClick={handleCellsContainerClick}
       >
         {backgroundColumns.map((column, columnIndex) =>
           column.map(({ data: { from, to }, inset }, cellIndex) => (
@@ -111,6 +110,8 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
             </GridCellInset>
           )),
         )}
+        {/* Behind the cells, not around them: browsers lead a finger that comes near a cell to it, away from its parents. */}
+        <div className={styles.freeTime} onClick={handleFreeTimeClick} />
         {columns.flat().map((cell) => (
           <GridCellInset
             key={cell.data.uri}

@@ -2,12 +2,12 @@ import { AttendeeStatus } from '@quillon/calendar-api';
 import clsx from 'clsx';
 import { type MouseEvent, type Ref, useContext } from 'react';
 import { mapToAttendeeActionStatus } from '../../../helpers/attendeeStatus';
+import { formatTime } from '../../../helpers/dateFormat';
 import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/eventColors';
 import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
 import type { EventView } from '../EventView';
-import { formatTime } from '../formatTime';
 import styles from './OneLineTitleEvent.module.css';
 
 interface OneLineTitleEventProps {

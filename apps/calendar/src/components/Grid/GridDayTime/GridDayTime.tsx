@@ -1,8 +1,8 @@
 import { HOURS_IN_DAY } from '@quillon/calendar-api';
 import clsx from 'clsx';
 import { memo, type Ref } from 'react';
+import { formatTime } from '../../../helpers/dateFormat';
 import { testIdProp } from '../../../utils/testIds';
-import { formatTime } from '../formatTime';
 import { partOfDayPassed } from '../geometry/partOfDayPassed';
 import { floatToPercent, percentToString } from '../geometry/percent';
 import { currentTimeZIndex } from '../gridZIndex';

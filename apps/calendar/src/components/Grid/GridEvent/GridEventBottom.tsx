@@ -2,9 +2,9 @@ import { AttendeeStatus } from '@quillon/calendar-api';
 import { Icon } from '@quillon/korble';
 import camera from '@tessaly/icons/categories/outline/small/camera';
 import clsx from 'clsx';
+import { formatTime } from '../../../helpers/dateFormat';
 import { testIdProp } from '../../../utils/testIds';
 import type { EventView } from '../EventView';
-import { formatTime } from '../formatTime';
 import type { GridEventProps } from './GridEvent';
 import styles from './GridEvent.module.css';
 

@@ -2,10 +2,10 @@ import { AttendeeStatus } from '@quillon/calendar-api';
 import clsx from 'clsx';
 import { type CSSProperties, type MouseEvent, type ReactNode, type Ref, useContext } from 'react';
 import { mapToAttendeeActionStatus } from '../../../helpers/attendeeStatus';
+import { formatTime } from '../../../helpers/dateFormat';
 import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/eventColors';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
-import { formatTime } from '../formatTime';
 import type { GridEventProps } from './GridEvent';
 import styles from './GridEvent.module.css';
 
@@ -45,10 +45,8 @@ export function GridEventContainer(props: GridEventContainerProps) {
     style.border = `1px dashed ${getEventBorderColor(look) ?? 'transparent'}`;
   }
 
-  const handleClick = (click: MouseEvent<HTMLElement>) => {
-    // Behind the block a tap proposes a new event.
-    click.stopPropagation();
-    if (!isUpdating) props.onClick(click.currentTarget);
+  const handleClick = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    if (!isUpdating) props.onClick(currentTarget);
   };
 
   return (

@@ -1,5 +1,6 @@
 import { Access, AttendeeStatus, CalendarType, type Person } from '@quillon/calendar-api';
-import { format, isToday } from 'date-fns';
+import { isToday } from 'date-fns';
+import { formatTime } from '../../../helpers/dateFormat';
 import { filterEventsForToday, filterFullDayEventsForToday } from '../../../helpers/events/dayEvents';
 import type { AttendeeAvatarUrl } from '../../../services/avatarUrl';
 import { toAgendaAttendees } from './agendaAttendees';
@@ -8,11 +9,11 @@ import type { AgendaEventItem, AgendaFullDayEventItem, AgendaSourceEvent } from 
 type Events = readonly AgendaSourceEvent[];
 type RowUser = Pick<Person, 'email'>;
 
-const BIRTHDAYS_CALENDAR = 'birthdays';
+/** The calendar of the contacts' birthdays: a holiday calendar by type, but made of the user's own data. */
+export const BIRTHDAYS_CALENDAR = 'birthdays';
 
 const isHolidayEvent = ({ calendar }: AgendaSourceEvent) => calendar.type === CalendarType.HOLIDAYS;
 const hasEnded = ({ to }: AgendaSourceEvent) => to.getTime() < Date.now();
-const formatTime = (date: Date) => format(date, 'HH:mm');
 
 export function toAgendaEvent(
   event: AgendaSourceEvent,

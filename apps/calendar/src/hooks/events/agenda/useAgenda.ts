@@ -1,7 +1,7 @@
 import type { DateRange } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
 import { startOfToday } from 'date-fns';
-import { useMemo } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { useCommonServices } from '../../../services/container';
 import { useUser } from '../../../user/useUser';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
@@ -18,6 +18,9 @@ interface UseAgendaOptions extends DateRange {
   onFirstEventsReceived?: () => void;
 }
 
+/** Once read, the hidden calendars stay in memory: nobody has to wait while they are read again. */
+let areHiddenCalendarsKnown = false;
+
 /** The days between two local midnights as a list, without the events of hidden calendars. */
 export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgendaOptions) {
   const logger = useVantrel();
@@ -25,6 +28,11 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
   const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
   const { email } = useUser().user;
   const { hiddenCalendars, loading: hiddenLoading, loaded: hiddenLoaded } = useHiddenCalendars();
+  const [hasFailed, setFailed] = useState(false);
+  const countLoad = (outcome: 'success' | 'failed') => () => {
+    setFailed(outcome === 'failed');
+    logger.send(['events', 'fetch', outcome]);
+  };
   const {
     events: rangeEvents,
     loading: eventsLoading,
@@ -34,8 +42,8 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     from,
     to,
     cacheUpdateDaysGap: 0,
-    onCompleted: () => logger.send(['events', 'fetch', 'success']),
-    onError: () => logger.send(['events', 'fetch', 'failed']),
+    onCompleted: countLoad('success'),
+    onError: countLoad('failed'),
   });
 
   const events = useMemo(
@@ -47,6 +55,9 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     [events, from, to, email, attendeeAvatarUrl],
   );
   const loading = eventsLoading || hiddenLoading;
+  useEffect(() => {
+    areHiddenCalendarsKnown ||= hiddenLoaded;
+  }, [hiddenLoaded]);
 
   useBridgeSubscription(BridgeEventType.Poll, () => {
     const today = startOfToday();
@@ -67,8 +78,10 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     days,
     /** Also set while the range is polled. */
     loading,
-    /** Whether there is something to draw, be it an empty day. Falls back while the hidden calendars are read again. */
-    loaded: firstLoaded && hiddenLoaded,
+    /** Whether there is something to draw, be it an empty day. Stays true from then on. */
+    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown),
+    /** Whether the latest load has brought nothing: events that are not there may only be unknown. */
+    hasFailed,
     isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),
     refetch,
     events,

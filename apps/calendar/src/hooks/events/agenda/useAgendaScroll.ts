@@ -9,14 +9,31 @@ let agendaScrollPosition = 0;
 /** Whether the list opens further down, where it was left. */
 export const isAgendaScrolled = (): boolean => agendaScrollPosition > 0;
 
-/** Keeps the scroll position of a container; `ref` must be a new record when the element changes. */
+/**
+ * Scrolls a new container to where the list was left, before it is painted. The list can be shorter at first: the cache
+ * may hold only some of its days until the server answers. It is followed then, unless somebody scrolls meanwhile.
+ */
+function restore(container: HTMLElement, position: number): ResizeObserver {
+  let reached = 0;
+  const observer = new ResizeObserver(() => {
+    const isUntouched = container.scrollTop === reached;
+    if (isUntouched) container.scrollTo({ top: position });
+    reached = container.scrollTop;
+    if (!isUntouched || reached >= Math.floor(position)) observer.disconnect();
+  });
+  if (position && container.firstElementChild) observer.observe(container.firstElementChild);
+  return observer;
+}
+
+/**
+ * Keeps the scroll position of a container, whose one child holds all of its content. `ref` must be a new record when the
+ * element changes.
+ */
 export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     const container = ref.current;
     if (!container) return;
-    const position = agendaScrollPosition;
-    // A new container is at its top already; asking it would make the browser lay the list out an extra time.
-    const frame = position && requestAnimationFrame(() => container.scrollTo({ top: position }));
+    const restoring = restore(container, agendaScrollPosition);
     const save = () => {
       agendaScrollPosition = container.scrollTop;
     };
@@ -24,7 +41,7 @@ export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
     container.addEventListener('scroll', saveLater, { passive: true });
     // Not in an ordinary effect: by then the element is gone from the page, and its position with it.
     return () => {
-      cancelAnimationFrame(frame);
+      restoring.disconnect();
       saveLater.cancel();
       container.removeEventListener('scroll', saveLater);
       if (container.isConnected) save();

@@ -20,7 +20,7 @@ import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { useHasFeatures } from '../../../user/useHasFeatures';
 import styles from './AgendaPage.module.css';
-import { useEverTrue, useFirstLoadEnded } from './loadingGates';
+import { useFirstAnswer } from './useFirstAnswer';
 import { useScrollOnTabPressed } from './useScrollOnTabPressed';
 
 type AgendaProps = ComponentProps<typeof Agenda>;
@@ -59,7 +59,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   }, []);
 
   const hasInboxEvents = useHasInboxEvents();
-  const { days, loading, loaded, isEmpty } = useAgendaTouch(from, to);
+  const { days, loading, loaded, hasFailed, isEmpty } = useAgendaTouch(from, to);
   const [container, setContainer] = useScrollOnTabPressed();
   useAgendaEventsAnalytics(days, hasInboxEvents, loading, [params.from]);
   useBackPressed(true);
@@ -68,8 +68,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   useAgendaScroll(container);
   useOpenEventFromBridge();
 
-  const isShown = useEverTrue(loaded);
-  const isFirstLoadEnded = useFirstLoadEnded(from.getTime(), loading);
+  const isKnown = useFirstAnswer(from.getTime(), loading, hasFailed);
   useEffect(() => {
     if (isEmpty) EmptyStateWithSuggestions.preload();
   }, [isEmpty]);
@@ -88,30 +87,33 @@ export default function AgendaPage({ params }: AgendaPageProps) {
     [openEvent, showsHolidays],
   );
 
-  if (!isShown) return null;
+  if (!loaded) return null;
   return (
     <div className={styles.page}>
       <div ref={setContainer} className={styles.container} data-test-id={AGENDA_TEST_IDS.AGENDA_GRID}>
-        {!isEmpty && (
-          <Agenda
-            className={styles.agenda}
-            days={days}
-            isWhole={isAgendaScrolled()}
-            isHeaderShown={hasInboxPage && hasInboxEvents}
-            onInboxClick={openInbox}
-            onEventClick={openTimedEvent}
-            onFullDayEventClick={showsFullDay ? openEvent : undefined}
-            eventTestId={AGENDA_TEST_IDS.ZEBRA}
-            fullDayEventTestId={AGENDA_TEST_IDS.FULL_DAY}
-            pastEventBarTestId={AGENDA_TEST_IDS.PAST_EVENT_BAR}
-            isTouch
-          />
-        )}
-        {isEmpty && isFirstLoadEnded && (
-          <Suspense>
-            <EmptyStateWithSuggestions from={from} to={to} testId={AGENDA_TEST_IDS.EMPTY_STATE} />
-          </Suspense>
-        )}
+        {/* As tall as what comes and goes in it: by that the list is found where it was left. */}
+        <div>
+          {!isEmpty && (
+            <Agenda
+              className={styles.agenda}
+              days={days}
+              isWhole={isAgendaScrolled()}
+              isHeaderShown={hasInboxPage && hasInboxEvents}
+              onInboxClick={openInbox}
+              onEventClick={openTimedEvent}
+              onFullDayEventClick={showsFullDay ? openEvent : undefined}
+              eventTestId={AGENDA_TEST_IDS.ZEBRA}
+              fullDayEventTestId={AGENDA_TEST_IDS.FULL_DAY}
+              pastEventBarTestId={AGENDA_TEST_IDS.PAST_EVENT_BAR}
+              isTouch
+            />
+          )}
+          {isEmpty && isKnown && (
+            <Suspense>
+              <EmptyStateWithSuggestions from={from} to={to} testId={AGENDA_TEST_IDS.EMPTY_STATE} />
+            </Suspense>
+          )}
+        </div>
       </div>
     </div>
   );

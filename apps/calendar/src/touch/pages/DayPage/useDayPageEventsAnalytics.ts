@@ -4,16 +4,14 @@ import { partition } from 'es-toolkit';
 import { type DependencyList, useEffect } from 'react';
 import { Feature } from '../../../common/user/features';
 import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
+import { BIRTHDAYS_CALENDAR } from '../../../hooks/events/agenda/agendaEvents';
 import { isSidebarOpen } from '../../../hooks/sidebar';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { useHasFeatures } from '../../../user/useHasFeatures';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 
-/** The calendar of the contacts' birthdays: a holiday calendar by type, but made of the user's own data. */
-const BIRTHDAYS_CALENDAR_UID = 'birthdays';
-
 const isSubscribed = ({ calendar }: Pick<Event, 'calendar'>): boolean =>
-  calendar.type === CalendarType.HOLIDAYS && calendar.uid !== BIRTHDAYS_CALENDAR_UID;
+  calendar.type === CalendarType.HOLIDAYS && calendar.uid !== BIRTHDAYS_CALENDAR;
 
 /** Counts the events that the user sees: once for every change of `resetDeps`, and again after the sidebar. */
 export function useDayPageEventsAnalytics(
