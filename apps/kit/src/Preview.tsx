@@ -8,10 +8,10 @@ import { type SectionModule, sections } from './sections';
 
 const declarations = { light: getLightDeclarations, dark: getDarkDeclarations };
 
-const withHeading = ({ default: Section, title }: SectionModule, name: string) => ({
+const withHeading = ({ default: Section }: SectionModule, name: string) => ({
   default: ({ appearance }: Pick<PreviewProps, 'appearance'>) => (
     <>
-      <h1 className="orvelui--font_title1">{title ?? name}</h1>
+      <h1 className="orvelui--font_title1">{name}</h1>
       <Section appearance={appearance} />
     </>
   ),

@@ -3,7 +3,6 @@ import type { Appearance } from './previewAddress';
 
 export interface SectionModule {
   default: ComponentType<{ appearance: Appearance }>;
-  title?: string;
 }
 
 type Sections = Record<string, () => Promise<SectionModule>>;

@@ -37,6 +37,7 @@ const contents: ButtonProps[] = [
     icon: camera,
     iconAfter: dropDown,
     textMode: 'stretch',
+    textAlign: 'left',
     fluid: true,
   },
   { text: 'Маленькая', small: true },

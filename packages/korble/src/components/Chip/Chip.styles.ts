@@ -52,11 +52,7 @@ export const styles = (theme: ResolvedTheme) => {
       width: theme.x4.value,
       height: theme.x4.value,
       flexShrink: 0,
-      padding: 0,
-      border: 'none',
-      background: 'none',
-      cursor: 'inherit',
-      '& svg': { display: 'block', fill: theme.colorIconSecondary.normal.value },
+      '& svg': { fill: theme.colorIconSecondary.normal.value },
       '&:hover svg': { fill: theme.colorIconSecondary.active.value },
     },
     error: {

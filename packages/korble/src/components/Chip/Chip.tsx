@@ -1,10 +1,9 @@
-import close from '@tessaly/icons/src/quillon/actions/close';
 import clsx from 'clsx';
 import type { MouseEvent } from 'react';
 import Avatar from '../Avatar/Avatar';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { modsClassName } from '../assets/modsClassName';
-import Icon from '../Icon/Icon';
+import { CrossButton } from '../common/CrossButton';
 import Text from '../Text/Text';
 import type { ClassOverrides } from '../theming/styleTypes';
 import { useStyles } from './Chip.styles';
@@ -45,15 +44,12 @@ export default function Chip(props: ChipProps) {
         <Text mode="control">{text}</Text>
       </div>
       {onCloseClick && (
-        <button
-          type="button"
+        <CrossButton
           className={classes.crossWrapper}
-          data-test-id="chip-cross"
-          aria-label="Удалить"
+          testId="chip-cross"
+          label="Удалить"
           onClick={onCloseClick}
-        >
-          <Icon icon={close} />
-        </button>
+        />
       )}
     </div>
   );

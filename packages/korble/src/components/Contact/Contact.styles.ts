@@ -17,6 +17,8 @@ export const styles = (theme: ResolvedTheme) =>
       flexDirection: 'column',
       justifyContent: 'center',
       overflow: 'hidden',
+      // An address has no blanks to break at.
+      overflowWrap: 'break-word',
     },
     truncateWrapper: { overflow: 'hidden', textOverflow: 'ellipsis' },
     secondary: { color: theme.colorTextSecondary.normal.value },

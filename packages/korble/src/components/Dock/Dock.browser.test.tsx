@@ -34,6 +34,8 @@ async function scroll() {
 }
 
 it('slides up low, grows at the first scroll and starts anew the next time', async () => {
+  background.style.height = '3000px';
+  window.scrollTo(0, 900);
   const { rerender } = await render(dock({}));
   expect(getSheet().getAnimations()).toHaveLength(1);
   for (const showings of [1, 2]) {

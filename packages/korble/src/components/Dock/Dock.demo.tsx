@@ -23,7 +23,10 @@ function Example({ text, ...props }: DockProps & { text: string }) {
 export default function DockDemo() {
   const [area, setArea] = useState<HTMLElement | null>(null);
   return (
-    <div ref={setArea} style={{ display: 'flex', flexWrap: 'wrap', gap: 16, minHeight: 480 }}>
+    <div
+      ref={setArea}
+      style={{ display: 'flex', flexWrap: 'wrap', alignContent: 'start', gap: 16, minHeight: 480 }}
+    >
       <Example text="Растёт при прокрутке" />
       <Example text="Страница отступает" scaleElement={area} />
       <Example text="Сразу высокая" height={HEIGHT_MODES.ALWAYS_EXPANDED} />

@@ -13,7 +13,7 @@ const getHeight = ({ name, value }: { name: string; value: string }) => `var(${n
 export const styles = (theme: ResolvedTheme) =>
   ({
     dialog: {
-      position: 'absolute',
+      position: 'fixed',
       bottom: 0,
       left: 0,
       zIndex: zIndexDock,

@@ -6,7 +6,7 @@ const hours = Array.from({ length: 24 }, (_, hour) => `${hour}:00`);
 
 export default function DropdownDemo() {
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 16, minHeight: 240 }}>
+    <div style={{ display: 'flex', flexWrap: 'wrap', alignContent: 'start', gap: 16, minHeight: 240 }}>
       <Dropdown
         placement="bottomLeft"
         overlay={({ closeOverlay }) => <Button text="Закрыть" onClick={closeOverlay} />}

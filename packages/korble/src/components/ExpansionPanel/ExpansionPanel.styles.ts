@@ -27,12 +27,6 @@ export const styles = (theme: ResolvedTheme) => {
       position: 'absolute',
       top: theme.x6.value,
       right: theme.x4.value,
-      display: 'flex',
-      padding: 0,
-      border: 'none',
-      background: 'none',
-      cursor: 'pointer',
-      '& svg': { fill: theme.colorIconPrimary.normal.value },
     },
     ...createViewportStyles(
       {

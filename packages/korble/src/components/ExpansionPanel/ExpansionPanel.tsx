@@ -12,8 +12,8 @@ import {
 } from 'react';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { createViewportClasses } from '../assets/viewportStylesHelper';
+import { CrossButton } from '../common/CrossButton';
 import { type AnyComponent, getInnermost } from '../decorators/decorators';
-import Icon from '../Icon/Icon';
 import Text from '../Text/Text';
 import { useResponsive } from '../theming/contexts';
 import type { ResponsiveMode } from '../theming/responsiveMode';
@@ -93,15 +93,12 @@ export default function ExpansionPanel(props: ExpansionPanelProps) {
         </div>
       )}
       {props.popup && (
-        <button
-          type="button"
+        <CrossButton
           className={classes.cross}
-          data-test-id="expansion-panel-cross"
-          aria-label="Закрыть"
+          testId="expansion-panel-cross"
+          icon={closeBig}
           onClick={props.onCloseCrossClick}
-        >
-          <Icon icon={closeBig} />
-        </button>
+        />
       )}
     </div>
   );

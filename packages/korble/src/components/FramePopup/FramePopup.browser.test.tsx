@@ -1,4 +1,4 @@
-import { act } from 'react';
+import { flushSync } from 'react-dom';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import FramePopup, { type FramePopupProps, MessageTypes } from './FramePopup';
@@ -31,9 +31,7 @@ const draw = (props: Partial<FramePopupProps> = {}) =>
   );
 
 const post = (data: unknown, origin = FRAME_ORIGIN) =>
-  act(async () => {
-    window.dispatchEvent(new MessageEvent('message', { data, origin }));
-  });
+  flushSync(() => window.dispatchEvent(new MessageEvent('message', { data, origin })));
 
 function getSize() {
   const { width, height } = document.querySelector('iframe')!.getBoundingClientRect();
@@ -51,7 +49,7 @@ it.each<[object, unknown[], number[]]>([
   [{ type: 'OTHER', height: 300 }, ['message'], [200, 100]],
 ])('does what its page asks for: %j', async (message, expectedCalls, size) => {
   await draw();
-  await post(JSON.stringify(message));
+  post(JSON.stringify(message));
   expect(calls).toEqual(expectedCalls);
   expect(getSize()).toEqual(size);
 });
@@ -59,19 +57,19 @@ it.each<[object, unknown[], number[]]>([
 it('ignores other origins and what is no JSON text', async () => {
   await draw();
   const close = JSON.stringify({ type: CLOSE });
-  await post(close, 'https://frame.test');
-  await post(close, 'https://other.test:8443');
-  await post({ type: CLOSE });
-  await post('CLOSE');
-  await post('');
+  post(close, 'https://frame.test');
+  post(close, 'https://other.test:8443');
+  post({ type: CLOSE });
+  post('CLOSE');
+  post('');
   expect(calls).toEqual([]);
-  for (const data of ['null', '1', '"CLOSE"', '{}']) await post(data);
+  for (const data of ['null', '1', '"CLOSE"', '{}']) post(data);
   expect(calls).toEqual(Array(4).fill('message'));
 });
 
 it('keeps a size that its owner gives', async () => {
   await draw({ height: 150 });
-  await post(JSON.stringify({ type: SET_HEIGHT, height: 300 }));
+  post(JSON.stringify({ type: SET_HEIGHT, height: 300 }));
   expect(calls).toEqual([{ height: 300 }, 'message']);
   expect(getSize()).toEqual([200, 150]);
 });

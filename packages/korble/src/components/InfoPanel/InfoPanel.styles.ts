@@ -39,12 +39,7 @@ export const styles = (theme: ResolvedTheme) => {
       position: 'absolute',
       top: theme.x1.value,
       right: theme.x1.value,
-      padding: 0,
-      border: 'none',
-      background: 'none',
-      cursor: 'pointer',
-      userSelect: 'none',
-      '& svg': { display: 'block', fill: theme.colorTextPrimary.normal.value },
+      '& svg': { fill: theme.colorTextPrimary.normal.value },
     },
     ...createViewportStyles(
       {

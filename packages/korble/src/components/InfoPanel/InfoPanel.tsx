@@ -1,9 +1,9 @@
-import close from '@tessaly/icons/src/quillon/actions/close';
 import clsx from 'clsx';
 import { type ComponentType, type MouseEvent, type PropsWithChildren, useRef } from 'react';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { getTextChildren, type TextChildren } from '../assets/getTextChildren';
 import Button, { type ButtonProps } from '../Button/Button';
+import { CrossButton } from '../common/CrossButton';
 import { useThemeVar } from '../hooks/useThemeVar';
 import Icon from '../Icon/Icon';
 import type { IconTree } from '../Icon/iconTree';
@@ -75,17 +75,7 @@ export default function InfoPanel(props: InfoPanelProps) {
           <Button fluid={isTouch} {...buttonProps} />
         </ConditionalWrapper>
       </div>
-      {onClose && (
-        <button
-          type="button"
-          className={classes.cross}
-          data-test-id="close"
-          aria-label="Закрыть"
-          onClick={onClose}
-        >
-          <Icon icon={close} />
-        </button>
-      )}
+      {onClose && <CrossButton className={classes.cross} testId="close" onClick={onClose} />}
     </div>
   );
 }

@@ -33,7 +33,7 @@ class NavigationMenu extends ItemsHolder<NavigationMenuEntry, NavigationMenuProp
           {header}
         </div>
         <div className={classes.body} data-test-id="navigation-menu-body">
-          {this.getItems(this.getActiveItem(), NavigationMenuItem, size)}
+          {this.getItems(this.activeItem(), NavigationMenuItem, size)}
         </div>
         <div className={classes.footer} data-test-id="navigation-menu-footer">
           {footer}

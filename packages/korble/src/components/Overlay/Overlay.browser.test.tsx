@@ -85,6 +85,28 @@ it('sets no height while the underlay lies below the window', async () => {
   expect(getRect('overlay').height).toBe(60);
 });
 
+it.each<[number, OverlayProps['placement'], number[]]>([
+  [400, 'right', [508, 310, 200, 20]],
+  [400, 'left', [192, 310, 200, 20]],
+  [900, 'topLeft', [900, 252, 116, 40]],
+  [20, 'topRight', [8, 252, 112, 40]],
+  [30, 'bottom', [8, 348, 144, 40]],
+])('is as wide as its text, which wraps where the window ends: at %i, %s', async (x, placement, place) => {
+  await page.viewport(1024, 700);
+  const word = <span style={{ display: 'inline-block', width: 50, height: 20, verticalAlign: 'top' }} />;
+  await render(
+    <Beside underlay={[x, 300, 100, 40]} placement={placement}>
+      <div style={{ lineHeight: '20px' }}>
+        {word}
+        {word}
+        {word}
+        {word}
+      </div>
+    </Beside>,
+  );
+  expect(Object.values(getRect('overlay'))).toEqual(place);
+});
+
 it('measures its full size while it grows, and grows on', async () => {
   await render(
     <Beside underlay={[800, 100, 150, 40]} animated placement="right" reservePlacement="bottom">
@@ -95,11 +117,13 @@ it('measures its full size while it grows, and grows on', async () => {
   expect(overlay.style.left).toBe('-45px');
   const [animation] = overlay.getAnimations() as CSSAnimation[];
   expect(animation).toMatchObject({ animationName: 'overlayScaling-bottom', playState: 'running' });
+  // A busy machine must not see it end before it has looked.
+  animation!.playbackRate = 0.01;
 
   window.dispatchEvent(new Event('resize'));
   await new Promise(requestAnimationFrame);
   expect(overlay.getAnimations()[0]).toBe(animation);
-  await animation!.finished;
+  animation!.finish();
   expect(getRect('overlay').width).toBe(240);
 });
 

@@ -23,15 +23,17 @@ const placements: Placement[] = [
 ];
 
 function Example(props: OverlayProps) {
+  const isSoft = props.arrowMode === 'soft';
   const [underlay, setUnderlay] = useState<Element | null>(null);
   return (
-    <div style={{ position: 'relative', width: 100, margin: '64px 100px' }}>
-      <div ref={setUnderlay} style={{ padding: 8, border: '1px dashed', textAlign: 'center' }}>
+    <div style={{ position: 'relative', width: 120, margin: `${isSoft ? 112 : 64}px 100px` }}>
+      <div ref={setUnderlay} style={{ padding: '8px 0', border: '1px dashed', textAlign: 'center' }}>
         <Text mode="small">{props.placement}</Text>
       </div>
       <Overlay {...props} underlayElement={underlay}>
-        <div style={{ width: 72, padding: 8 }}>
+        <div style={{ padding: 8 }}>
           <Text mode="small">Подсказка</Text>
+          {isSoft && <div style={{ height: 56 }} />}
         </div>
       </Overlay>
     </div>

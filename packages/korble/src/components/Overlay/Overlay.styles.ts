@@ -2,6 +2,7 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { customScroll } from '../utils/customScroll';
+import { windowPadding } from './adjustPositionUtils';
 
 const scaleFrom = (transformOrigin: string) => ({
   from: { transform: 'scale(0)', transformOrigin },
@@ -10,7 +11,17 @@ const scaleFrom = (transformOrigin: string) => ({
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    overlay: { position: 'absolute', top: 0, left: 0, zIndex: 100000, cursor: 'default' },
+    /** As wide as its content, up to the window's width, however narrow the element is that it is drawn into. */
+    overlay: {
+      position: 'absolute',
+      top: 0,
+      left: 0,
+      zIndex: 100000,
+      width: 'max-content',
+      minWidth: 'min-content',
+      maxWidth: `calc(100vw - ${2 * windowPadding}px)`,
+      cursor: 'default',
+    },
     animated: { animationTimingFunction: theme.animationEasingDefault.value },
     animationDurationS: { animationDuration: theme.animationDurationS.value },
     animationDurationM: { animationDuration: theme.animationDurationM.value },

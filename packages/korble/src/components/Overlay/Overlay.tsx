@@ -13,7 +13,13 @@ import { functionalProp } from '../assets/baseProps';
 import { getCssWidth } from '../helpers/getCssWidth';
 import { useTheme } from '../theming/contexts';
 import type { ClassOverrides } from '../theming/styleTypes';
-import { type AdjustResult, adjust, adjustMaxHeight, type CustomXY } from './adjustPositionUtils';
+import {
+  type AdjustResult,
+  adjust,
+  adjustMaxHeight,
+  type CustomXY,
+  getMaxWidth,
+} from './adjustPositionUtils';
 import { calcVars } from './calcVars';
 import { useStyles } from './Overlay.styles';
 import { type ArrowMode, OverlayArrow } from './OverlayArrow';
@@ -100,6 +106,7 @@ export default function Overlay(props: OverlayProps) {
 
     style.left = '0';
     style.top = '0';
+    style.maxWidth = '';
     // The scale-in begins at no size at all. Cut to no time it shows its end; afterwards it goes on where it was.
     style.animationDuration = '0s';
     const underlayRect = underlayElement.getBoundingClientRect();
@@ -108,15 +115,26 @@ export default function Overlay(props: OverlayProps) {
       // While the underlay lies outside the window there is no sensible limit.
       scrollingWrapper.current.style.maxHeight = maxHeight < 0 ? '' : `${maxHeight}px`;
     }
-    const overlayRect = root.current.getBoundingClientRect();
-    style.animationDuration = '';
+    const measureOverlay = () => ({
+      underlayRect,
+      overlayRect: root.current!.getBoundingClientRect(),
+      ...distances,
+    });
 
-    const result = adjust(first, { underlayRect, overlayRect, ...distances }, props);
+    const options = measureOverlay();
+    let result = adjust(first, options, props);
     if (result.needRecalcRect) {
       firstPlacement.current = result.placement;
       place();
       return;
     }
+    const maxWidth = getMaxWidth(result, options);
+    if (options.overlayRect.width > maxWidth) {
+      // Text wraps where the window ends, so the overlay has another size now.
+      style.maxWidth = `${maxWidth}px`;
+      result = adjust(result.placement, measureOverlay(), { ...props, reservePlacement: undefined });
+    }
+    style.animationDuration = '';
     style.left = `${Math.round(result.left)}px`;
     style.top = `${Math.round(result.top)}px`;
     if (arrow.current) moveArrow(arrow.current, result);

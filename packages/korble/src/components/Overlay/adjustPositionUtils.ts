@@ -246,3 +246,29 @@ export function adjustMaxHeight(
   const room = getRoom(placement, options);
   return minHeight && room <= minHeight ? minHeight - windowPadding : room;
 }
+
+/** The width up to which an overlay at this place stays in the window. */
+export function getMaxWidth(
+  { placement, left }: Pick<AdjustResult, 'placement' | 'left'>,
+  { overlayRect }: Pick<DomCalculationOptions, 'overlayRect'>,
+): number {
+  const start = overlayRect.left + left;
+  const beforeEnd = start + overlayRect.width - windowPadding;
+  const afterStart = window.innerWidth - windowPadding - start;
+  switch (withoutCorner(placement)) {
+    case 'left':
+    case 'leftTop':
+    case 'topRight':
+    case 'bottomRight':
+      return beforeEnd;
+    case 'right':
+    case 'rightTop':
+    case 'topLeft':
+    case 'bottomLeft':
+    case 'customXY':
+      return afterStart;
+    default:
+      // Growing to both sides, it reaches the nearer edge first.
+      return 2 * Math.min(beforeEnd, afterStart) - overlayRect.width;
+  }
+}

@@ -1,13 +1,12 @@
-import close from '@tessaly/icons/src/quillon/actions/close';
 import closeBig from '@tessaly/icons/src/quillon/actions/close_big';
 import clsx from 'clsx';
 import { type MouseEvent, type ReactNode, useRef } from 'react';
 import { type BaseProps, baseProps, noop } from '../assets/baseProps';
 import { modsClassName } from '../assets/modsClassName';
 import { createViewportClasses } from '../assets/viewportStylesHelper';
+import { CrossButton } from '../common/CrossButton';
 import Hr from '../Hr/Hr';
 import { useOnESC } from '../hooks/useOnESC';
-import Icon from '../Icon/Icon';
 import Text from '../Text/Text';
 import { useResponsive } from '../theming/contexts';
 import type { ClassOverrides } from '../theming/styleTypes';
@@ -79,19 +78,16 @@ export default function Panel(props: PanelProps) {
     >
       {popup && promo && <div className={classes.plug} />}
       {hasCross && (
-        <button
-          type="button"
+        <CrossButton
           className={clsx(
             classes.cross,
             smallCross && classes['cross-small'],
             mobileCross && classes.mobileCross,
           )}
-          data-test-id="cross"
-          aria-label="Закрыть"
+          testId="cross"
+          icon={smallCross ? undefined : closeBig}
           onClick={onClose}
-        >
-          <Icon icon={smallCross ? close : closeBig} />
-        </button>
+        />
       )}
       <div className={classes.wrapper}>
         {header && (

@@ -21,7 +21,7 @@ function Example({ text, children, ...props }: PopupProps & { text: string }) {
 
 export default function PopupDemo() {
   return (
-    <div style={{ display: 'flex', flexWrap: 'wrap', gap: 16, minHeight: 480 }}>
+    <div style={{ display: 'flex', flexWrap: 'wrap', alignContent: 'start', gap: 16, minHeight: 480 }}>
       <Example text="Обычное окно" />
       <Example text="Без затемнения" backdrop={false} />
       <Example text="Окно над окном">

@@ -5,7 +5,11 @@ const picture = `data:image/svg+xml,${encodeURIComponent(
   '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 8 6"><path fill="#9EDBFF" d="M0 0h8v6H0z"/><path fill="#4BB34B" d="M0 6l3-4 2 2 1-1 2 3z"/></svg>',
 )}`;
 
-const header = <Text>Отчёт.pdf</Text>;
+const header = (
+  <div style={{ padding: 12 }}>
+    <Text>Отчёт.pdf</Text>
+  </div>
+);
 const footer = <Text>2,4 МБ</Text>;
 
 const thumbs: ThumbProps[] = [

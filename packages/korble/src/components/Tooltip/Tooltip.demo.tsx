@@ -20,7 +20,7 @@ export default function TooltipDemo() {
           </Tooltip>
         ))}
       </div>
-      <div style={{ height: 160, marginTop: 24 }}>
+      <div style={{ position: 'relative', height: 160, marginTop: 24 }}>
         <Tooltip
           inline
           visible

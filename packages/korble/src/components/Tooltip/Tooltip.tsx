@@ -1,10 +1,9 @@
-import close from '@tessaly/icons/src/quillon/actions/close';
 import clsx from 'clsx';
 import { createRef, type MouseEvent, PureComponent, type ReactNode } from 'react';
 import { type BaseProps, baseProps } from '../assets/baseProps';
+import { CrossButton } from '../common/CrossButton';
 import { type StylesProps, withStyles } from '../decorators/withStyles';
 import HiddenResponsive from '../HiddenResponsive/HiddenResponsive';
-import Icon from '../Icon/Icon';
 import Overlay, { type OverlayProps } from '../Overlay/Overlay';
 import { styles } from './Tooltip.styles';
 
@@ -43,7 +42,7 @@ export interface TooltipProps
   inline?: boolean;
 }
 
-type StyledTooltipProps = TooltipProps & StylesProps<keyof ReturnType<typeof styles>>;
+type StyledTooltipProps = TooltipProps & StylesProps<keyof typeof styles>;
 
 /** Shows a bubble beside its content. Of all tooltips that manage themselves, one is shown at a time. */
 class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
@@ -143,17 +142,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
         )}
       >
         <div className={classes.overlayContent}>{overlay}</div>
-        {promo && onClose && (
-          <button
-            type="button"
-            className={classes.cross}
-            data-test-id="cross"
-            aria-label="Закрыть"
-            onClick={onClose}
-          >
-            <Icon icon={close} />
-          </button>
-        )}
+        {promo && onClose && <CrossButton className={classes.cross} testId="cross" onClick={onClose} />}
       </div>
     );
   };

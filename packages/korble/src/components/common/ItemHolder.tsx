@@ -69,7 +69,7 @@ export abstract class ItemsHolder<
 
   override state = {} as State;
 
-  getActiveItem(): number {
+  activeItem(): number {
     return getActiveItem(this.props.items.length, this.state.activeItem);
   }
 

@@ -31,7 +31,8 @@ function resolveTheme(theme: KitTheme, viewport: Viewport, element: Element | un
     }
     return token;
   });
-  return { ...resolved, ...makeStateFunctions(theme, element) } as unknown as ResolvedTheme;
+  // Start-up waits for this: spreading hundreds of tokens into yet another record would double the time.
+  return Object.assign(resolved, makeStateFunctions(theme, element)) as unknown as ResolvedTheme;
 }
 
 const watchNothing = () => () => {};

@@ -30,8 +30,6 @@ const grid: CSSProperties = {
 const sizes: CSSProperties = { display: 'flex', alignItems: 'center', gap: 8 };
 const caption: CSSProperties = { fontSize: 11, overflowWrap: 'anywhere' };
 
-export const title = 'Pictures';
-
 /** Every picture in its own size and large, plain and painted, beside the turning spinner. */
 export default function PicturesDemo() {
   return (

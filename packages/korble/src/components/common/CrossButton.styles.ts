@@ -1,0 +1,19 @@
+import { createUseStyles } from '../theming/createUseStyles';
+import type { StyleMap } from '../theming/styleTypes';
+import type { ResolvedTheme } from '../theming/types';
+
+export const styles = (theme: ResolvedTheme) =>
+  ({
+    cross: {
+      position: 'relative',
+      padding: 0,
+      border: 'none',
+      background: 'none',
+      cursor: 'pointer',
+      '& svg': { display: 'block', fill: theme.colorIconPrimary.normal.value },
+      // A finger needs more room than the picture takes.
+      '&::after': { content: '""', position: 'absolute', inset: -4 },
+    },
+  }) satisfies StyleMap;
+
+export const useStyles = createUseStyles(styles, 'CrossButton');
