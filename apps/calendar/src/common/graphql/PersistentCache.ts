@@ -2,6 +2,7 @@ import { type Cache, InMemoryCache, type NormalizedCacheObject, type Reference }
 import type { KeyValueStorage } from '@quillon-core/bridge';
 import { isPlainObject } from 'es-toolkit';
 import type { DocumentNode } from 'graphql';
+import { toStoredForm } from './toStoredForm';
 
 /** Longest copy, in characters, that is stored. */
 const MAX_SIZE = 6 * 1024 * 1024;
@@ -47,6 +48,8 @@ export class PersistentCache extends InMemoryCache {
       const contents: unknown = text ? JSON.parse(text) : {};
       if (!isPlainObject(contents)) throw new TypeError('The stored cache is no record');
       this.restore(contents as NormalizedCacheObject);
+      // Events that no list names any more would gather for years, and every start would take longer.
+      this.gc();
     } catch {
       await dropCopy();
     }
@@ -79,13 +82,27 @@ export class PersistentCache extends InMemoryCache {
     ) {
       return last.reference;
     }
-    const reference = super.write(options);
+    const reference = super.write({ ...options, query: toStoredForm(query) });
     this.filedAnswers.set(query, {
       options: options as Cache.WriteOptions,
       reference,
       contents: this.extract(),
     });
     return reference;
+  }
+
+  // Both ways of reading, the second one for watches.
+
+  override read<Data = unknown>(options: Cache.ReadOptions<Data>): Data | null {
+    return super.read({ ...options, query: toStoredForm(options.query) });
+  }
+
+  override diff<Data = unknown>(
+    options: Cache.DiffOptions<Data>,
+  ): Cache.InternalDiffResultWithDataState<Data> {
+    const answer = super.diff({ ...options, query: toStoredForm(options.query) });
+    // The library itself asks for the fuller answer, by an option that is not public.
+    return answer as Cache.InternalDiffResultWithDataState<Data>;
   }
 
   protected override broadcastWatches(...args: Parameters<InMemoryCache['broadcastWatches']>): void {

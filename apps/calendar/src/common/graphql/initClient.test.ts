@@ -85,6 +85,18 @@ describe('initClient', () => {
     expect(other.readEmail()).toBeUndefined();
   });
 
+  it('leaves events behind that no list names any more', async () => {
+    const event = (uid: string) => ({ __typename: 'Event', uid });
+    const copy = {
+      ROOT_QUERY: { events: [{ __ref: 'listed' }] },
+      listed: event('listed'),
+      old: event('old'),
+    };
+    stored.set('calendar-cache-Me@mail', JSON.stringify(copy));
+    const { client } = await start();
+    expect(Object.keys(client.cache.extract() as object).sort()).toEqual(['ROOT_QUERY', 'listed']);
+  });
+
   it('neither reads nor writes a copy for somebody unknown', async () => {
     const copy = JSON.stringify({ ROOT_QUERY: { user: fullUser } });
     stored.set('calendar-cache-', copy);

@@ -1,4 +1,5 @@
 import { Text } from '@quillon/korble';
+import { memo } from 'react';
 import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
 import styles from './AgendaDay.module.css';
 import { AgendaEventList, type AgendaEventListOptions } from './AgendaEventList';
@@ -18,7 +19,8 @@ export interface AgendaDayOptions
 
 type AgendaDayProps = AgendaDayItem & AgendaDayOptions & Pick<AgendaHeadingProps, 'isHeaderShown'>;
 
-export function AgendaDay({
+/** Drawn again only for new props: the first days stay as they are when the others follow them. */
+export const AgendaDay = memo(function AgendaDay({
   date,
   isEmpty,
   pastEvents,
@@ -82,4 +84,4 @@ export function AgendaDay({
       )}
     </section>
   );
-}
+});

@@ -56,7 +56,8 @@ async function readHiddenCalendars(logger?: Logger): Promise<string | null> {
     const storage = await getStorage(logger);
     const stored = await storage.getItem(STORAGE_KEY);
     logger?.log.add('hidden_calendars_loaded', { calendars: stored?.slice(0, LOGGED_LENGTH) });
-    hiddenCalendars(stored ? stored.split(',') : []);
+    // Every page reads the list when it opens. An equal one in place of this would make all pages draw their events anew.
+    if ((stored ?? '') !== hiddenCalendars().join(',')) hiddenCalendars(stored ? stored.split(',') : []);
     return stored;
   } catch (error) {
     logger?.log.error('hidden_calendars_error', { error: String(error) });
