@@ -178,11 +178,11 @@ test.describe('on the day when summer time ends', () => {
   test('the line of the present time stands where the labels say', async ({ page }) => {
     await page.clock.setFixedTime('2026-10-25T12:00:00+01:00');
     await page.goto('/day/2026/10/25');
-    const getTop = async (text: string) =>
+    const getBox = async (text: string) =>
       (await page.getByText(text, { exact: true }).first().boundingBox())!;
     await expect(page.locator('[data-today=true]')).toBeVisible();
-    const eleven = await getTop('11:00');
-    const thirteen = await getTop('13:00');
+    const eleven = await getBox('11:00');
+    const thirteen = await getBox('13:00');
     const line = (await page.locator('[data-today=true] > div').last().boundingBox())!;
     const middle = (eleven.y + eleven.height / 2 + thirteen.y + thirteen.height / 2) / 2;
     expect(Math.abs(line.y + line.height / 2 - middle)).toBeLessThan(3);

@@ -25,12 +25,10 @@ test('the host app has its bridge in the page before the first script, and hears
   await expect(host.client.locator('#root')).not.toBeEmpty();
   const supports = await host.client
     .locator('#root')
-    .evaluate(() => Object.keys((window as unknown as { CalendarJsBridge: object }).CalendarJsBridge));
+    .evaluate(() => Object.keys(window.CalendarJsBridge ?? {}));
   expect(supports).toContain('onRouteChange');
   await host.client.locator('#root').evaluate(() => {
-    (
-      window as unknown as { CalendarJsBridge: Record<string, (...args: unknown[]) => void> }
-    ).CalendarJsBridge.onRouteChange?.('inbox', 'Приглашения', false, false, true);
+    window.CalendarJsBridge?.onRouteChange?.('inbox', 'Приглашения', false, false, true);
   });
   await expect(page.getByText('Приглашения', { exact: true })).toBeVisible();
   expect((await host.messages('onRouteChange')).at(-1)).toEqual(['inbox', 'Приглашения', false, false, true]);

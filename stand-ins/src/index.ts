@@ -5,10 +5,10 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { WorldOptions } from './calendar';
 import { substituteOf } from './ForcedAnswer';
 import { type Answer, type Exchange, readExchange, refuse } from './http/exchange';
-import { findRoute, type Route } from './http/Route';
+import { findRoute, type Route, type RouteMatch } from './http/Route';
 import { builtPages } from './pages/builtPages';
 import { dressPage } from './pages/dressPage';
-import { isSidePage, type Pages } from './pages/Pages';
+import { kitPath, type Pages } from './pages/Pages';
 import { calls } from './services/calls';
 import { contacts } from './services/contacts';
 import { fonts } from './services/fonts';
@@ -55,7 +55,7 @@ const routes: Route[] = [
 
 /** The client has one page for all its addresses: whatever somebody opens that belongs to nobody else. */
 const isClientPage = ({ method, headers, url }: Exchange): boolean =>
-  method === 'GET' && !!headers.accept?.includes('text/html') && !isSidePage(url.pathname);
+  method === 'GET' && !!headers.accept?.includes('text/html') && !url.pathname.startsWith(kitPath);
 
 /** Open pages ask for it to learn of a new build. */
 const isManifest = ({ url }: Exchange): boolean => url.pathname === '/asset-manifest.json';
@@ -82,9 +82,12 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
   const world = new World({ set });
 
   /** What the stand-ins themselves answer; undefined leaves the request to the client's files. */
-  async function answer(exchange: Exchange, starting: Promise<Pages>): Promise<Answer | undefined> {
-    const { route, groups = [] } = findRoute(routes, exchange) ?? {};
-    if (route) return route.answer(exchange, world, groups);
+  async function answer(
+    exchange: Exchange,
+    match: RouteMatch | undefined,
+    starting: Promise<Pages>,
+  ): Promise<Answer | undefined> {
+    if (match) return match.route.answer(exchange, world, match.groups);
     if (!isClientPage(exchange)) return undefined;
     const { readClientPage } = await starting;
     return dressPage(await readClientPage(), exchange, mode === 'built');
@@ -99,8 +102,8 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
     const steer = findRoute(steering, exchange);
     if (steer) return send(response, await steer.route.answer(exchange, world, steer.groups));
 
-    const { route } = findRoute(routes, exchange) ?? {};
-    if (route) world.note(route.server, exchange, route.readBody?.(exchange.text));
+    const match = findRoute(routes, exchange);
+    if (match) world.note(match.route.server, exchange, match.route.readBody?.(exchange.text));
     else if (isClientPage(exchange) || isManifest(exchange)) world.note('page', exchange);
 
     const forced = world.takeForced(exchange);
@@ -108,7 +111,7 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
       await sleep(forced.delay ?? 0);
       return dropConnection(response);
     }
-    const answered = (forced && substituteOf(forced)) ?? (await answer(exchange, starting));
+    const answered = (forced && substituteOf(forced)) ?? (await answer(exchange, match, starting));
     if (forced?.delay) await sleep(forced.delay);
     if (answered) send(response, answered);
     else if (!(await (await starting).serve(request, response))) {

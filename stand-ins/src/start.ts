@@ -1,16 +1,15 @@
 import { startStandIns } from './index';
-import { sidePages } from './pages/developmentPages';
+import { kitPath } from './pages/Pages';
 
 const port = Number(process.env.PORT ?? 5173);
 
 try {
   const { origin } = await startStandIns({ port, mode: 'development' });
-  const names: Record<string, string> = { '/kit/': 'kit' };
   const pages = [
     ['calendar', `${origin}/`],
     ['calendar in its host app', `${origin}/host/`],
     ['map screen', `${origin}/map/`],
-    ...sidePages().map((path) => [names[path] ?? path, origin + path]),
+    ['kit', `${origin}${kitPath}`],
   ];
   for (const [name = '', address] of pages) console.log(`${name.padEnd(26)}${address}`);
 } catch (error) {

@@ -4,25 +4,20 @@ import styles from './Shell.module.css';
 import { componentSections, sections, tokenSections } from './sections';
 import { useHashChoice } from './useHashChoice';
 
-const shown = { both: appearances, light: ['light'], dark: ['dark'] } as const;
+const appearanceChoices = ['both', ...appearances] as const;
 
 /** A phone, the last width of the touch viewport, the first one of the desktop, and a desktop. */
 const widths = ['360', '767', '768', '1200'] as const;
 
 export function Shell() {
   const [section, setSection] = useHashChoice('section', Object.keys(sections));
-  const [appearance, setAppearance] = useHashChoice('appearance', ['both', 'light', 'dark'] as const);
+  const [appearance, setAppearance] = useHashChoice('appearance', appearanceChoices);
   const [width, setWidth] = useHashChoice('width', widths);
 
   return (
     <div className={styles.shell}>
       <header className={styles.toolbar}>
-        <Choice
-          label="Appearance"
-          options={['both', 'light', 'dark']}
-          value={appearance}
-          onChange={setAppearance}
-        />
+        <Choice label="Appearance" options={appearanceChoices} value={appearance} onChange={setAppearance} />
         <Choice label="Width" options={widths} value={width} onChange={setWidth} />
       </header>
       <nav className={styles.sections}>
@@ -35,7 +30,7 @@ export function Shell() {
         />
       </nav>
       <div className={styles.previews}>
-        {shown[appearance].map((name) => (
+        {(appearance === 'both' ? appearances : [appearance]).map((name) => (
           <iframe
             key={name}
             title={`${section}, ${name}`}

@@ -17,6 +17,7 @@ import { RuntimeLog } from './RuntimeLog';
 import { type AddressParams, serverAddress } from './serverAddress';
 import { settings } from './settings';
 import { readStored, writeStored } from './storedState';
+import { toRecord } from './toRecord';
 import type {
   AuthAnswer,
   InitialisedOptions,
@@ -29,9 +30,6 @@ import type {
 } from './types';
 
 const DAY = 24 * 60 * 60;
-
-const toRecord = (value: unknown): Record<string, unknown> =>
-  typeof value === 'object' && value !== null ? { ...value } : {};
 
 const pageLanguage = (): string =>
   /[?&]lang=([a-z_-]+)/i.exec(window.location.href)?.[1] ||

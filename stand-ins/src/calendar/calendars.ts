@@ -81,8 +81,6 @@ export function calendarView({ world, email }: Session, calendar: StoredCalendar
   };
 }
 
-export type CalendarView = ReturnType<typeof calendarView>;
-
 function toMember(world: World, { email, access }: CalendarAttendeeInput): CalendarMember {
   const isKnown = world.users.has(email.toLowerCase()) || nameOf(world, email) !== '';
   if (!isKnown) throw attendeeNotFound();

@@ -1,15 +1,12 @@
-import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import type { IncomingMessage, Server, ServerResponse } from 'node:http';
 import { fileURLToPath } from 'node:url';
 import { build, createServer, type ViteDevServer } from 'vite';
-import { mapScript, type Pages, repository, sideApps } from './Pages';
+import { kitPath, mapScript, type Pages, repository } from './Pages';
 
-const pageOf = (app: string): URL => new URL(`${app}/index.html`, repository);
-
-/** The addresses of the side pages that exist. */
-export const sidePages = (): string[] =>
-  Object.entries(sideApps).flatMap(([path, app]) => (existsSync(pageOf(app)) ? [path] : []));
+/** An app's page as its scripts expect it. */
+const readPage = async (vite: ViteDevServer, app: string): Promise<string> =>
+  vite.transformIndexHtml('/index.html', await readFile(new URL(`${app}/index.html`, repository), 'utf8'));
 
 function startVite(app: string, base: string, server: Server, port: number): Promise<ViteDevServer> {
   const root = fileURLToPath(new URL(app, repository));
@@ -42,43 +39,32 @@ const serveBy = (vite: ViteDevServer, request: IncomingMessage, response: Server
 /** Everything from source, with changes shown at once. */
 export async function developmentPages(server: Server, port: number): Promise<Pages> {
   const client = await startVite('apps/calendar', '/', server, port);
-  const started = new Map<string, Promise<ViteDevServer>>();
+  let kit: Promise<ViteDevServer> | undefined;
 
-  const serveSideApp = async (
-    base: string,
-    app: string,
-    request: IncomingMessage,
-    response: ServerResponse,
-  ) => {
-    const start = started.get(base) ?? startVite(app, base, server, port);
-    started.set(base, start);
-    const vite = await start;
-    if (request.url?.split('?')[0] !== base) return serveBy(vite, request, response);
-    const page = await vite.transformIndexHtml('/index.html', await readFile(pageOf(app), 'utf8'));
+  const serveKit = async (request: IncomingMessage, response: ServerResponse): Promise<boolean> => {
+    kit ??= startVite('apps/kit', kitPath, server, port);
+    const vite = await kit;
+    if (request.url?.split('?')[0] !== kitPath) return serveBy(vite, request, response);
+    const page = await readPage(vite, 'apps/kit');
     response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
     response.end(page);
     return true;
   };
 
   return {
-    readClientPage: async () =>
-      client.transformIndexHtml('/index.html', await readFile(pageOf('apps/calendar'), 'utf8')),
+    readClientPage: () => readPage(client, 'apps/calendar'),
     async serve(request, response) {
       if (request.url === mapScript) {
         response.writeHead(200, { 'content-type': 'text/javascript; charset=utf-8' });
         response.end(await buildMapScript());
         return true;
       }
-      for (const [base, app] of Object.entries(sideApps)) {
-        if (request.url?.startsWith(base) && existsSync(pageOf(app))) {
-          return serveSideApp(base, app, request, response);
-        }
-      }
-      return serveBy(client, request, response);
+      return request.url?.startsWith(kitPath)
+        ? serveKit(request, response)
+        : serveBy(client, request, response);
     },
     async close() {
-      const servers = [client, ...(await Promise.all(started.values()))];
-      await Promise.all(servers.map((vite) => vite.close()));
+      await Promise.all([client.close(), kit?.then((vite) => vite.close())]);
     },
   };
 }

@@ -52,7 +52,7 @@ const getRequestObject = (record: RequestRecord): RequestObject | undefined => {
 const readRecord = (record: RequestRecord, options: ApiOptions): RequestFacts => {
   const request = getRequestObject(record);
   const status = record.status ?? options.status ?? 'unk';
-  const facts = {
+  return {
     duration: record.duration || options.duration || 1,
     url: options.url || request?.responseURL || record.url,
     status: request?.status || status,
@@ -60,10 +60,6 @@ const readRecord = (record: RequestRecord, options: ApiOptions): RequestFacts =>
     readyState: request?.readyState || (record.ok === undefined ? 0 : 4),
     responseLength: request ? getResponseLength(request) : options.responseLength,
   };
-  if (options.log5XX && (isServerError(facts.status) || isServerError(facts.apiStatus))) {
-    report5XX({ ...facts, url: facts.url ?? '', request });
-  }
-  return facts;
 };
 
 const readStatus = (status: Status, options: ApiOptions): RequestFacts => ({
@@ -74,6 +70,11 @@ const readStatus = (status: Status, options: ApiOptions): RequestFacts => ({
   readyState: 0,
   responseLength: options.responseLength,
 });
+
+const reportServerError = (record: RequestRecord, { url = '', status, apiStatus }: RequestFacts): void => {
+  if (!isServerError(status) && !isServerError(apiStatus)) return;
+  report5XX({ url, status, apiStatus, request: getRequestObject(record) });
+};
 
 const getErrorName = (error: unknown): string => (error instanceof Error && error.name) || String(error);
 
@@ -95,6 +96,7 @@ export const api = (request: unknown, options: ApiOptions = {}): void => {
   const facts = isRecord(request)
     ? readRecord(request, options)
     : readStatus((request as Status | null | undefined) ?? 'unk', options);
+  if (options.log5XX && isRecord(request)) reportServerError(request, facts);
   const category = options.category === false ? 'unk' : prepareCategoryByURL(options.category || facts.url);
   const group = system.group('pk-api', 0, true);
   for (const [name, value] of getMetrics(facts, options.error)) group.add(`x-${category}-${name}`, 0, value);

@@ -25,7 +25,7 @@ const getDuration = (config: TimedConfig | undefined): number =>
 const getFailureDuration = (failure: Failure): number =>
   getDuration('response' in failure ? failure.response?.config : failure.config);
 
-/** Stamps requests and watches how they end. Neither watcher can change what the caller gets. */
+/** Stamps requests and watches how they end. A watcher that fails does not become the request's failure. */
 const watchRequests = <Response extends HttpResponse>(
   { interceptors }: HttpClient<Response>,
   onResponse: (response: Response) => void,

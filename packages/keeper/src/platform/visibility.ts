@@ -11,6 +11,7 @@ const watchUnload = (): void => {
   onPageEvent('pagehide', (event) => {
     unloaded = !(event as PageTransitionEvent).persisted;
   });
+  // A page without such a listener may be stopped before it is told that it goes.
   onPageEvent('beforeunload', noop);
 };
 

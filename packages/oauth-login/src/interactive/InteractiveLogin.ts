@@ -2,6 +2,7 @@ import { BUTTON_CLASSNAME, MODE_DEFAULT, MODE_EMBEDDED, MODE_ONETAP } from '../c
 import type { OAuthLibrary } from '../OAuthLibrary';
 import type { Port } from '../Ports';
 import { readStored, writeStored } from '../storedState';
+import { toRecord } from '../toRecord';
 import type { FramePlace, LoginOptions, StateCallback } from '../types';
 import { LoginFrame } from './LoginFrame';
 import { LoginPopup } from './LoginPopup';
@@ -16,9 +17,6 @@ interface Attempt {
   isHidden?: boolean;
   isEnding?: boolean;
 }
-
-const toRecord = (detail: unknown): Record<string, unknown> =>
-  typeof detail === 'object' && detail !== null ? { ...detail } : {};
 
 /**
  * Logins that a person sees: in a popup window, in a frame over the page, or through the frame of a login

@@ -1,5 +1,6 @@
 import { AUTH_UNKNOWN, BUTTON_TYPE_LOGIN, MODE_DEFAULT, MODE_EMBEDDED, UI_FULL_FIT } from '../constants';
 import type { OAuthLibrary } from '../OAuthLibrary';
+import { toRecord } from '../toRecord';
 import type { InteractiveLogin } from './InteractiveLogin';
 import { POPUP_NAME } from './LoginPopup';
 import { popupFeatures, popupSize } from './placement';
@@ -104,7 +105,7 @@ export const makeLoginButton = (
   };
 
   const start = (detail: unknown): void => {
-    const { status = AUTH_UNKNOWN } = (detail ?? {}) as { status?: unknown };
+    const { status = AUTH_UNKNOWN } = toRecord(detail);
     configure();
     library.buttonPorts.push(port);
     if (texts.ui?.includes(UI_FULL_FIT)) {

@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type ComponentType, type MouseEvent, type PropsWithChildren, useRef } from 'react';
+import type { ComponentType, MouseEvent, PropsWithChildren } from 'react';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { getTextChildren, type TextChildren } from '../assets/getTextChildren';
 import Button, { type ButtonProps } from '../Button/Button';
@@ -40,14 +40,12 @@ export default function InfoPanel(props: InfoPanelProps) {
   const isTouch = (props.responsive ?? contextMode) === 'touch';
   const classes = useStyles(props);
   const theme = useTheme();
-  const panel = useRef<HTMLDivElement>(null);
-  const tone = Number(useThemeVar({ ref: panel, name: theme.toneValueActive.name }));
-  const color = useThemeVar({ ref: panel, name: theme[gradientTokens[mode ?? 'primary']].normal.name });
+  const tone = Number(useThemeVar({ name: theme.toneValueActive.name }));
+  const color = useThemeVar({ name: theme[gradientTokens[mode ?? 'primary']].normal.name });
 
   return (
     <div
       {...baseProps(props)}
-      ref={panel}
       className={clsx(
         classes.infoPanel,
         mode && classes[mode],

@@ -60,7 +60,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
   override componentDidMount() {
     Tooltip.mountedTooltips.add(this);
     // A bubble that is shown from the start learns its underlay only now.
-    this.forceUpdate();
+    if (this.visible) this.forceUpdate();
     this.hideOtherOverlays();
   }
 

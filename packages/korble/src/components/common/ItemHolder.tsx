@@ -2,14 +2,12 @@ import { type ComponentType, type MouseEvent, PureComponent, type ReactNode } fr
 import { handleEvent } from '../assets/handleEvent';
 import { memoizeLast } from '../utils/memoizeLast';
 
-export type ItemSize = string;
-
 /** What a holder gives each item over the item's own props. */
 export interface HeldItemProps {
   active: boolean;
   onClick: (event: MouseEvent) => void;
   fluid?: boolean;
-  size: ItemSize;
+  size: string;
 }
 
 export interface ItemsHolderProps<Item extends object> {
@@ -18,10 +16,10 @@ export interface ItemsHolderProps<Item extends object> {
   activeItem?: number | null;
   onClick?: (index: number, event: MouseEvent) => void;
   fluid?: boolean;
-  size?: ItemSize;
+  size?: string;
 }
 
-export interface ItemsHolderState {
+interface ItemsHolderState {
   activeItem?: number;
 }
 
@@ -41,7 +39,7 @@ export function getItems<Item extends object>(
   ItemComponent: ComponentType<Item & HeldItemProps>,
   makeClickHandler: (index: number) => (event: MouseEvent) => void,
   fluid: boolean | undefined,
-  size: ItemSize,
+  size: string,
 ): ReactNode {
   if (items.length === 0) return null;
   return items.map((item, index) => (
@@ -61,13 +59,12 @@ export function getItems<Item extends object>(
 export abstract class ItemsHolder<
   Item extends object,
   Props extends ItemsHolderProps<Item> = ItemsHolderProps<Item>,
-  State extends ItemsHolderState = ItemsHolderState,
-> extends PureComponent<Props, State> {
+> extends PureComponent<Props, ItemsHolderState> {
   static getDerivedStateFromProps({ activeItem }: ItemsHolderProps<object>): ItemsHolderState | null {
     return activeItem === undefined || activeItem === null ? null : { activeItem };
   }
 
-  override state = {} as State;
+  override state: ItemsHolderState = {};
 
   activeItem(): number {
     return getActiveItem(this.props.items.length, this.state.activeItem);
@@ -77,11 +74,7 @@ export abstract class ItemsHolder<
 
   private readonly drawItems = memoizeLast(getItems<Item>);
 
-  getItems(
-    activeItem: number,
-    ItemComponent: ComponentType<Item & HeldItemProps>,
-    size: ItemSize,
-  ): ReactNode {
+  getItems(activeItem: number, ItemComponent: ComponentType<Item & HeldItemProps>, size: string): ReactNode {
     const { items, fluid } = this.props;
     return this.drawItems(items, activeItem, ItemComponent, this.onItemClick, fluid, size);
   }

@@ -3,26 +3,24 @@ import { expandColor } from '@tarnwick/orvelui-tokens/processors/colors';
 import { type RefObject, useState } from 'react';
 import { theme } from '../theme';
 
-const defaultTones = {
-  toneValueOverlay: 0.48,
-  toneValueViewer: 0.88,
-  toneValueToolbar: 0.24,
-  toneValueHover: 0.04,
-  toneValueActive: 0.08,
-  toneValueFocus: 0.08,
-} as const;
+const TONES = [
+  'toneValueOverlay',
+  'toneValueViewer',
+  'toneValueToolbar',
+  'toneValueHover',
+  'toneValueActive',
+  'toneValueFocus',
+] as const;
 
 type DefaultValue = string | number;
 
 let defaultVarsMap: Map<string, DefaultValue> | undefined;
 
-/** Values of custom properties that the page may leave out: colour scheme, tones and the light theme's colours. */
+/** Values of custom properties that the page may leave out: the light theme's scheme, tones and colours. */
 function getDefaultVars(): Map<string, DefaultValue> {
   if (defaultVarsMap) return defaultVarsMap;
-  defaultVarsMap = new Map<string, DefaultValue>([[theme.colorsScheme.name, 'light']]);
-  for (const key of Object.keys(defaultTones) as (keyof typeof defaultTones)[]) {
-    defaultVarsMap.set(theme[key].name, defaultTones[key]);
-  }
+  defaultVarsMap = new Map<string, DefaultValue>([[theme.colorsScheme.name, lightTheme.colorsScheme]]);
+  for (const key of TONES) defaultVarsMap.set(theme[key].name, lightTheme[key]);
   for (const key of Object.keys(lightTheme.colors) as (keyof typeof lightTheme.colors)[]) {
     defaultVarsMap.set(theme[key].normal.name, expandColor(lightTheme.colors[key], lightTheme).normal);
   }
