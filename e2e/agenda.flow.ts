@@ -124,6 +124,30 @@ test('a day that has passed gives way to today when the host polls', async ({ pa
   expect(path).toBe(`/agenda/${today}`);
 });
 
+test('whoever comes back to the page on another day finds that day', async ({ page, world }) => {
+  await page.clock.install({ time: '2026-03-05T20:00:00Z' });
+  await world.reset({ now: '2026-03-05T20:00:00Z' });
+  await page.goto('/');
+  await expect(page.getByText('5 марта')).toContainText('сегодня');
+  await page.clock.fastForward('12:00:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('6 марта')).toContainText('сегодня');
+  await expect(page.getByText('5 марта')).toHaveCount(0);
+});
+
+test('today is called empty only when the server has said so', async ({ page, world }) => {
+  await setTime(page, world, '09:00');
+  // The cache holds the days around the one that was seen last.
+  await page.goto('/day/2024/5/10');
+  await expect(page.locator('[data-role=event]')).not.toHaveCount(0);
+  await page.waitForLoadState('networkidle');
+  await world.answer({ operation: 'FetchEvents', delay: 1000, times: 2 });
+  await page.evaluate(() => window.history.pushState(null, '', '/'));
+  await expect(page.getByText('сегодня')).toBeVisible();
+  expect(await page.getByText('Нет событий').isVisible()).toBe(false);
+  await expect(page.getByText('Планёрка').first()).toBeVisible();
+});
+
 test('an address without a sensible date shows today', async ({ page }) => {
   for (const from of ['someday', '8640000000000000']) {
     await page.goto(`/agenda/${from}`);

@@ -127,6 +127,25 @@ test('the way back from an event ends where it began', async ({ page, world }) =
   expect(await getScroll(page)).toBe(1111);
 });
 
+test('a day is found where it was left, also when its full-day events come late', async ({ page, world }) => {
+  await world.reset({ set: 'empty' });
+  await createEvents(page, ['', '', '14:00-15:00']);
+  await page.goto(path(NEW_YEARS_EVE));
+  await page.getByText('Event 2').waitFor();
+  await page.evaluate(() => window.scrollTo(0, 1111));
+  await drag(page, -150, 0);
+  await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2027-01-01');
+  // Far enough for the cache to lose the day.
+  const farAway = page.waitForResponse((response) => !!response.request().postData()?.includes('"2027-05-'));
+  await page.evaluate((address) => window.history.pushState(null, '', address), path(new Date(2027, 5, 1)));
+  await farAway;
+  await world.answer({ operation: 'FetchEvents', delay: 500, times: 2 });
+  await page.evaluate(() => window.history.go(-2));
+  await expect(page.getByText('Event 2')).toHaveCount(0);
+  await expect(page.getByText('Event 2')).toBeVisible();
+  expect(await getScroll(page)).toBe(1111);
+});
+
 test('full-day events that slide under the head are counted', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['', '', '', '']);

@@ -206,6 +206,20 @@ test('who opens the calendar offline sees it as soon as the phone is back online
   await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
 });
 
+test('whoever opens the calendar with a bad connection waits for seconds, not for the next poll', async ({
+  page,
+  world,
+}) => {
+  await page.clock.install();
+  await world.answer({ operation: 'HiddenCalendarsUserQuery', drop: true });
+  await world.answer({ operation: 'FetchEvents', drop: true, times: 2 });
+  await page.goto('/');
+  await expect.poll(() => world.log('FetchEvents')).toHaveLength(2);
+  await page.waitForLoadState('networkidle');
+  await page.clock.fastForward(5000);
+  await expect(page.getByText('сегодня')).toBeVisible();
+});
+
 test('a stored copy that cannot be drawn is given up for fresh data', async ({ page, world }) => {
   const key = `quillon-storage/calendar-cache-${email}`;
   const stored = () => page.evaluate((name) => localStorage.getItem(name) ?? '', key);

@@ -15,7 +15,7 @@ import type { LocalStorageService } from './LocalStorageService';
 
 export type Reaction = 'accepted' | 'tentative' | 'declined';
 /** The legacy front end's words for the same answers. */
-export type HubReaction = 'accept' | 'tentate' | 'decline';
+type HubReaction = 'accept' | 'tentate' | 'decline';
 
 export const eventReactions: Readonly<Record<Reaction, HubReaction>> = {
   accepted: 'accept',

@@ -9,7 +9,7 @@ export interface HubMethods {
   unsub?(eventName: string, handler?: HubHandler): void;
 }
 
-export interface HubMessage {
+interface HubMessage {
   eventName: string;
   data: unknown[];
 }

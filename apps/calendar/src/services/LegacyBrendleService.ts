@@ -31,7 +31,7 @@ export type LegacyBrendle = Record<LegacySetter, (value: unknown) => void>;
 
 type PlainField = Exclude<LegacyBrendleFields, LegacyBrendleFields.DATE | LegacyBrendleFields.REMINDERS>;
 
-export type LegacyFieldChange =
+type LegacyFieldChange =
   | { field: LegacyBrendleFields.DATE; value: FormDate }
   | { field: LegacyBrendleFields.REMINDERS; value: readonly ReminderRecord[] }
   | { field: PlainField; value: unknown };

@@ -18,7 +18,7 @@ import { HubService } from './HubService';
 import { LegacyBrendleService } from './LegacyBrendleService';
 import { LocalStorageService } from './LocalStorageService';
 
-export interface CommonServicesOptions {
+interface CommonServicesOptions {
   /** The signed-in user's e-mail, empty while it is not known. */
   email: string;
   client: ApolloClient;

@@ -27,7 +27,7 @@ import { initCoreServices } from './steps/initCoreServices';
 import { loadFormData } from './steps/loadFormData';
 import { loadUser } from './steps/loadUser';
 import { logWindowErrors } from './steps/logWindowErrors';
-import { refresh, refreshWhenOnline } from './steps/refresh';
+import { refresh, refreshOnNewDay, refreshWhenOnline } from './steps/refresh';
 import { renderNow } from './steps/renderNow';
 import { Touch } from './Touch';
 
@@ -90,6 +90,7 @@ export async function start(): Promise<void> {
 
   followHostNavigation(urlParams);
   refreshWhenOnline();
+  refreshOnNewDay();
   routeByUrlParams(urlParams, loggerService);
 
   const appConfiguration = createAppConfiguration(urlParams, source);

@@ -5,8 +5,9 @@ import { useCallback, useEffect } from 'react';
 import { getGraphQLErrors } from '../common/graphql/errors';
 import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
 
-/** As often as the events are polled. */
-const INTERVAL = 30 * MILLISEC_IN_SEC;
+/** Somebody may be looking at an empty page, but a server that is down needs its rest. */
+const FIRST_PAUSE = 5 * MILLISEC_IN_SEC;
+const LONGEST_PAUSE = 30 * MILLISEC_IN_SEC;
 
 /**
  * Asks again for what a screen is waiting for in vain, since the phone was offline or the server down. A server that
@@ -14,17 +15,26 @@ const INTERVAL = 30 * MILLISEC_IN_SEC;
  */
 export function useRetryUnanswered(): void {
   const client = useApolloClient();
+  /** Gives back whether there was anything to ask for. */
   const retry = useCallback(() => {
-    for (const query of client.getObservableQueries()) {
+    const unanswered = [...client.getObservableQueries()].filter((query) => {
       const { error, loading } = query.getCurrentResult();
-      // A further failure is the query's own affair, as the first one was.
-      if (error && !loading && !getGraphQLErrors(error).length) query.refetch().catch(() => {});
-    }
+      return error && !loading && !getGraphQLErrors(error).length;
+    });
+    // A further failure is the query's own affair, as the first one was.
+    for (const query of unanswered) query.refetch().catch(() => {});
+    return unanswered.length > 0;
   }, [client]);
 
   useBridgeSubscription(BridgeEventType.Poll, retry, [retry]);
   useEffect(() => {
-    const timer = setInterval(retry, INTERVAL);
-    return () => clearInterval(timer);
+    let timer: ReturnType<typeof setTimeout>;
+    const retryAfter = (pause: number) => {
+      timer = setTimeout(() => {
+        retryAfter(retry() ? Math.min(2 * pause, LONGEST_PAUSE) : FIRST_PAUSE);
+      }, pause);
+    };
+    retryAfter(FIRST_PAUSE);
+    return () => clearTimeout(timer);
   }, [retry]);
 }

@@ -4,7 +4,7 @@ export type Action<Type extends string = string, Payload = undefined> = [Payload
   : { type: Type; payload: Payload };
 
 /** Makes actions of one type and can name that type, so that handlers filter by creator. */
-export interface ActionCreator<Type extends string, Args extends unknown[], Payload> {
+interface ActionCreator<Type extends string, Args extends unknown[], Payload> {
   (...args: Args): Action<Type, Payload>;
   getType(): Type;
 }

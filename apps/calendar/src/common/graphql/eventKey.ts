@@ -1,7 +1,7 @@
 import { parseDateTime } from '@quillon/calendar-api';
 import { captureException } from '../errorReporter/errorReporter';
 
-export interface EventLike {
+interface EventLike {
   uid: string;
   /** The occurrence: ISO 8601 text in basic or extended form. */
   recurrenceID?: string | null;
@@ -18,8 +18,8 @@ function recurrenceInstant(recurrenceID: string): string | undefined {
 }
 
 /**
- * The text that names an event everywhere: in the cache, in lists, in forms. Two occurrences of a series differ
- * in it, and so does the same event in two calendars.
+ * The text that names an event in the cache and in lists; forms know it by `eventUriToString`. Two occurrences of a
+ * series differ in it, and so does the same event in two calendars.
  */
 export function eventKey({ uid, recurrenceID, calendar }: EventLike): string {
   const instant = recurrenceID ? recurrenceInstant(recurrenceID) : undefined;

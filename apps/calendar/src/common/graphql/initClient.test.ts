@@ -1,4 +1,4 @@
-import { UserQuery } from '@quillon/calendar-api';
+import { HiddenCalendarsUserQuery, UserQuery } from '@quillon/calendar-api';
 import type { KeyValueStorage } from '@quillon-core/bridge';
 import type { AxiosResponse } from 'axios';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -83,6 +83,13 @@ describe('initClient', () => {
     expect([next.readEmail(), next.emails]).toEqual(['Me@mail', []]);
     const other = await start({ source: 'superapp', href: 'https://calendar/?email=me@mail' });
     expect(other.readEmail()).toBeUndefined();
+  });
+
+  it('keeps what it knows of the user when a query for a part is asked again', async () => {
+    const { client, readEmail } = await start();
+    await client.query({ query: UserQuery });
+    await client.watchQuery({ query: HiddenCalendarsUserQuery }).refetch();
+    expect(readEmail()).toBe('Me@mail');
   });
 
   it('leaves events behind that no list names any more', async () => {

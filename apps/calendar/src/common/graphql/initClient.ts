@@ -47,7 +47,12 @@ export async function initClient({
   // Without an e-mail the copy would be shared by everybody who could not be recognised.
   if (needPersistCache && email) await cache.persist(storage, `${CACHE_KEY_PREFIX}${email}`);
 
-  return new ApolloClient({ cache, link: initCalendarApiLink({ ...options, email }) });
+  return new ApolloClient({
+    cache,
+    link: initCalendarApiLink({ ...options, email }),
+    // Else the answer to a query that is asked again takes away what other queries know of the same user.
+    defaultOptions: { watchQuery: { refetchWritePolicy: 'merge' } },
+  });
 }
 
 /** The client of the web front end: ready at once, nothing stored. */

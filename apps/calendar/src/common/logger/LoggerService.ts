@@ -29,7 +29,7 @@ interface UserSource {
   user: Observable<{ email: string }>;
 }
 
-export interface LoggerServiceOptions {
+interface LoggerServiceOptions {
   /** The signed-in user's e-mail, empty while it is not known. */
   email: string;
   source: string;

@@ -12,7 +12,7 @@ export const vellumScopes = [
   'calendar.events.delete',
 ];
 
-export interface OAuthApiOptions extends BaseOAuthOptions {
+interface OAuthApiOptions extends BaseOAuthOptions {
   /** Origin of the OAuth server. */
   oauthHost: string | undefined;
   oauthClientId: string;

@@ -5,7 +5,7 @@ const DEFAULT_MIN_UPDATE_FREQUENCY = 5000;
 
 type Visibility = 'visible' | 'hidden';
 
-export interface ReleaseDetectorOptions {
+interface ReleaseDetectorOptions {
   /** The running build. */
   info?: { build: string; buildTime: number };
   /** Where the asset manifest of the newest build lies. */

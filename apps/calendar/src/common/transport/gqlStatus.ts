@@ -1,4 +1,5 @@
 import type { AxiosResponse } from 'axios';
+import { enumMember } from '../../utils/enumMember';
 
 /** The kinds of GraphQL errors: the member `type` of an error's `extensions`. */
 export enum ExtensionTypes {
@@ -30,13 +31,10 @@ export interface GqlResponseBody {
   errors?: readonly { message?: string; extensions?: { type?: string } | null }[] | null;
 }
 
-const isKnownType = (type: string | undefined): type is ExtensionTypes =>
-  Object.values<string | undefined>(ExtensionTypes).includes(type);
-
 /** The HTTP status that the first error of a known kind stands for, 400 when none is known; null without errors. */
 export function responseToStatus({ errors }: GqlResponseBody): number | null {
   if (!errors?.length) return null;
-  const type = errors.map((error) => error.extensions?.type).find(isKnownType);
+  const type = errors.map(({ extensions }) => enumMember(ExtensionTypes, extensions?.type)).find(Boolean);
   return type ? EXT_TO_STATUS[type] : 400;
 }
 

@@ -9,6 +9,8 @@ interface AgendaProps extends AgendaDayOptions {
   days: readonly AgendaDayItem[];
   /** Shows the link to the invitations above the first day. */
   isHeaderShown?: boolean;
+  /** The server has not told yet which events there are: no day is called empty. */
+  isUnanswered?: boolean;
   /** Draws all days at once: for a list that does not open at its top. */
   isWhole?: boolean;
   className?: string;
@@ -31,15 +33,23 @@ function getFirstScreen(days: readonly AgendaDayItem[]): readonly AgendaDayItem[
  * Days with their events, one below the other. What lies below the screen follows right behind the first painting. Drawn
  * again only for new props: polls leave the list alone.
  */
-export const Agenda = memo(({ days, isHeaderShown, isWhole, className, testId, ...options }: AgendaProps) => {
-  const shownDays = useDeferredValue(days, isWhole ? days : getFirstScreen(days));
-  return (
-    <div className={clsx(styles.agenda, className)} {...testIdProp(testId)}>
-      {shownDays.map((day, index) => (
-        // A day keeps its unfolded rows while its place does.
-        // biome-ignore lint/suspicious/noArrayIndexKey: see above
-        <AgendaDay key={index} {...day} {...options} isHeaderShown={isHeaderShown && index === 0} />
-      ))}
-    </div>
-  );
-});
+export const Agenda = memo(
+  ({ days, isHeaderShown, isUnanswered, isWhole, className, testId, ...options }: AgendaProps) => {
+    const shownDays = useDeferredValue(days, isWhole ? days : getFirstScreen(days));
+    return (
+      <div className={clsx(styles.agenda, className)} {...testIdProp(testId)}>
+        {shownDays.map((day, index) => (
+          <AgendaDay
+            // A day keeps its unfolded rows while its place does.
+            // biome-ignore lint/suspicious/noArrayIndexKey: see above
+            key={index}
+            {...day}
+            {...options}
+            isHeaderShown={isHeaderShown && index === 0}
+            isUnknown={isUnanswered && day.isEmpty}
+          />
+        ))}
+      </div>
+    );
+  },
+);

@@ -1,4 +1,5 @@
 import { Text } from '@quillon/korble';
+import clsx from 'clsx';
 import { memo } from 'react';
 import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
 import styles from './AgendaDay.module.css';
@@ -17,7 +18,12 @@ export interface AgendaDayOptions
   pastEventBarTestId?: string;
 }
 
-type AgendaDayProps = AgendaDayItem & AgendaDayOptions & Pick<AgendaHeadingProps, 'isHeaderShown'>;
+type AgendaDayProps = AgendaDayItem &
+  AgendaDayOptions &
+  Pick<AgendaHeadingProps, 'isHeaderShown'> & {
+    /** Whether the day may have events after all. */
+    isUnknown?: boolean;
+  };
 
 /** Drawn again only for new props: the first days stay as they are when the others follow them. */
 export const AgendaDay = memo(function AgendaDay({
@@ -28,6 +34,7 @@ export const AgendaDay = memo(function AgendaDay({
   fullDayEvents,
   isPastEventsVisible,
   isHeaderShown,
+  isUnknown,
   onInboxClick,
   inboxLinkTestId,
   onEventClick,
@@ -50,7 +57,7 @@ export const AgendaDay = memo(function AgendaDay({
         isTouch={isTouch}
       />
       {isEmpty && (
-        <div className={styles.empty}>
+        <div className={clsx(styles.empty, isUnknown && styles.unknown)}>
           <Text>Нет событий</Text>
         </div>
       )}

@@ -1,13 +1,7 @@
+import type { UpdateInterval } from '@quillon/calendar-api';
 import type { EventView } from './EventView';
 
-/** An event whose save is under way: all of its occurrences, or those that start between two moments. */
-export interface UpdateInterval {
-  uid: string;
-  calendarUid: string;
-  from?: Date;
-  to?: Date;
-}
-
+/** Whether the event is one whose save is under way: all occurrences, or those that start between two moments. */
 export function isUpdating(
   { uid, calendar, from }: Pick<EventView, 'uid' | 'calendar' | 'from'>,
   updateIntervals: readonly UpdateInterval[],

@@ -10,9 +10,7 @@ import {
   type Time,
 } from '@quillon/calendar-api';
 import { defaultReminders } from './defaultReminders';
-
-/** The uid of the event that is being made and that no server knows yet. */
-export const VIRTUAL_EVENT_UID = 'VIRTUAL';
+import { VIRTUAL_EVENT_UID } from './virtualEventUid';
 
 const someTime = '2020-10-25T15:22:23.242Z';
 

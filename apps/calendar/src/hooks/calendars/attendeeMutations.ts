@@ -39,7 +39,7 @@ export const getAddMutation = (member: CalendarMember, index: number) =>
 export const getChangeMutation = (member: CalendarMember, index: number) =>
   makeMutation(`changeAttendee${index}`, 'changeCalendarAttendee', member, withAccess(member));
 
-export interface AttendeeMutations {
+interface AttendeeMutations {
   /** Fields for the body of a mutation, one a line; empty when no member changes. */
   fragment: string;
   /** The variables that the fragment needs, for the head of the mutation. */

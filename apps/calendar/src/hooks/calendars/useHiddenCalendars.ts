@@ -27,6 +27,7 @@ export function useHiddenCalendars() {
   return {
     hiddenCalendars: useReactiveVar(hiddenCalendars),
     loading: loading || isReading,
-    loaded: loaded && !isReading,
+    // The list is the device's own: no page has to wait for a user who cannot be loaded.
+    loaded: (loaded || Boolean(error)) && !isReading,
   };
 }

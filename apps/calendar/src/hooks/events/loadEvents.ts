@@ -8,14 +8,14 @@ interface LoadEventsOptions {
   variables: FetchEventsVariables;
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /** Asked when the answer is there: whether the cache holds as much of it already, and more. */
-  isCovered?: () => boolean;
+  /** Asked when the answer is there: whether it goes into the cache. Every one does when absent. */
+  accept?: () => boolean;
 }
 
 /** Brings the events of a range from the server into the cache, where all watches see them. */
 export async function loadEvents(
   client: ApolloClient,
-  { query, variables, headers, signal, isCovered }: LoadEventsOptions,
+  { query, variables, headers, signal, accept = () => true }: LoadEventsOptions,
 ): Promise<FetchEventsData | undefined> {
   const { data } = await client.query({
     query,
@@ -25,6 +25,6 @@ export async function loadEvents(
     // Otherwise the client would read the whole range back from the cache, for nobody.
     fetchPolicy: 'no-cache',
   });
-  if (data && !isCovered?.()) client.writeQuery({ query, variables, data });
+  if (data && accept()) client.writeQuery({ query, variables, data });
   return data;
 }

@@ -126,6 +126,38 @@ test('the next day is there in the very render that asks for it', async () => {
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
 });
 
+test('whoever hurries from day to day finds those that are known, though only single days are answered', async () => {
+  const { rerender, settled, server, renders, act } = await showDay();
+  await settled();
+  await act(poll);
+  await settled();
+  server.beforeAnswer = async ({ variables: { from, to } }) => {
+    const isSingleDay = addDays(new Date(String(from)), 2) > new Date(String(to));
+    if (!isSingleDay) await new Promise(() => {});
+  };
+  await rerender({ day: 1 });
+  await settled();
+  renders.length = 0;
+  await rerender({ day: 2 });
+  expect(renders[0]!.events.map(({ title }) => title)).toContain('Без названия');
+});
+
+test('a forced reload that ends after somebody has moved on takes no events away', async () => {
+  const { result, rerender, settled, server, titles } = await showDay();
+  await settled();
+  let answer = () => {};
+  server.beforeAnswer = () => new Promise<void>((resolve) => (answer = resolve));
+  const reloading = result.current.refetch();
+  server.beforeAnswer = async () => undefined;
+  await rerender({ day: 7 });
+  await expect.poll(() => titles().length).toBeGreaterThan(0);
+  await settled();
+  const shown = titles();
+  answer();
+  await reloading;
+  expect(titles()).toEqual(shown);
+});
+
 test('a save elsewhere on the page reloads the day alone, and waits for it', async () => {
   const { result, renders, settled, loads, server } = await showDay();
   await settled();

@@ -5,18 +5,16 @@ import {
   type FetchEventsData,
   FetchEventsQuery,
   type FetchEventsVariables,
-  MILLISEC_IN_SEC,
   type UID,
 } from '@quillon/calendar-api';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { registerEventsLoader } from '../../common/graphql/reloadEvents';
 import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
 import { getAttendeesLimit } from './attendeesLimit';
+import { CachedRange } from './CachedRange';
 import { getNearestInterval } from './getNearestInterval';
 import { type EventsQuery, loadEvents } from './loadEvents';
-import { useTimer } from './useTimer';
-
-const pollInterval = 30 * MILLISEC_IN_SEC;
+import { usePolls } from './usePolls';
 
 /** The same list every time, so that what is made of it stays equal too. */
 export const EMPTY_EVENTS_STUB: Event[] = [];
@@ -83,11 +81,10 @@ export function useEvents({
   const isReadonly = useRef(false);
   const [fromTime, toTime] = [from.getTime(), to.getTime()];
   const rangeKey = `${fromTime}-${toTime}`;
-  /**
-   * The range that has come together with the days around it. The cache holds one answer at a time, so the one for the
-   * range alone, asked for at the same moment, would then only take them away again.
-   */
-  const surroundedRange = useRef('');
+  const [cachedRange] = useState(() => new CachedRange());
+  const shownRange = useRef('');
+  /** Forced reloads are not aborted: one may end when somebody has moved on, and would take away what is shown now. */
+  const isLeft = () => shownRange.current !== rangeKey;
 
   const updateInCache = async (
     range: DateRange,
@@ -101,13 +98,14 @@ export function useEvents({
         variables: toVariables(range),
         headers,
         signal,
-        isCovered: () => isExactRange && surroundedRange.current === rangeKey,
+        accept: () =>
+          !isLeft() && (isExactRange ? cachedRange.takeRange(range) : cachedRange.takeSurroundings(range)),
       });
-      if (!isExactRange) surroundedRange.current = rangeKey;
       setFirstLoaded(true);
       onCompleted?.();
       return data;
     } catch (failure) {
+      if (!isExactRange && !isLeft() && !signal?.aborted) cachedRange.missSurroundings();
       onError?.();
       setError(failure);
       return failure;
@@ -123,14 +121,21 @@ export function useEvents({
 
   const refetchNearest = async (signal?: AbortSignal) => {
     setLoading(true);
+    cachedRange.expectSurroundings();
     const result = await updateInCache(getNearestInterval({ from, to }, cacheUpdateDaysGap), signal);
     isReadonly.current = true;
     setLoading(false);
     return result;
   };
 
-  const [pollTick] = useTimer(pollInterval);
+  useEffect(() => {
+    shownRange.current = rangeKey;
+    return () => {
+      shownRange.current = '';
+    };
+  }, [rangeKey]);
 
+  const pollTick = usePolls(!firstLoaded && !loading && !skip);
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
@@ -141,15 +146,16 @@ export function useEvents({
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
-    // What came earlier is older than the answer to this load.
-    surroundedRange.current = '';
+    cachedRange.expectRange();
     updateWithLoading(controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, skip]);
 
   // A save elsewhere reloads exactly what is shown; flags and failures are those of the loads that belong here.
   const reload = useEffectEvent(async () => {
-    if (!skip) await loadEvents(client, { query, variables });
+    if (skip) return;
+    const accept = () => !isLeft() && cachedRange.take({ from, to });
+    await loadEvents(client, { query, variables, accept });
   });
   useEffect(() => registerEventsLoader(() => reload()), []);
 

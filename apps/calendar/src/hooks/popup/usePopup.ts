@@ -7,7 +7,7 @@ export interface PopupPayload {
   data: object;
 }
 
-export interface PopupContextValue {
+interface PopupContextValue {
   isVisible: boolean;
   /** Shows a popup in the place of the one that is open. */
   showPopup: (payload: PopupPayload) => void;

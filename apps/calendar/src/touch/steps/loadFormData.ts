@@ -2,20 +2,22 @@ import { fetchCalendars } from '../../common/calendars/actions';
 import { contextInit } from '../../common/context/actions';
 import { getFeatures } from '../../common/features/actions';
 import { getLegacyEnvOption, LegacyEnvOption } from '../../common/session/getLegacyEnvOption';
+import { defaultAppConfiguration } from '../../services/appConfiguration';
 import { settings } from '../../settings';
 import type { FormStore } from './createFormStore';
 
 /** Asks for everything that the event form's store needs before a form opens. */
 export function loadFormData({ dispatch }: FormStore): void {
+  const { composeEndpoint, strings } = defaultAppConfiguration;
   dispatch(getFeatures());
   dispatch(fetchCalendars());
   dispatch(
     contextInit({
       mailHost: getLegacyEnvOption(LegacyEnvOption.MAIL_HOST, settings.mailHost),
-      composeEndpoint: 'compose',
+      composeEndpoint,
       useNativeSelect: true,
       useNativeDatePicker: true,
-      strings: { form: { title: 'Добавьте название', reminders: { forTime: '', forText: '' } } },
+      strings,
     }),
   );
 }

@@ -31,7 +31,7 @@ const toFetchOptions = ({ operationName, variables, query, getContext }: Operati
   body: JSON.stringify({ operationName, variables, query: print(query) }),
 });
 
-export interface HttpLinkOptions {
+interface HttpLinkOptions {
   useOAuth: boolean;
   oauth: OAuthService;
   transport: Pick<TransportService, 'call'>;

@@ -9,7 +9,7 @@ import type { Forward, Operation, Result } from './types';
  * Answers a failure whose text is known. The stream that it returns takes the place of the failed outcome;
  * without one, that outcome goes on to the caller.
  */
-export type GQLErrorHandler = (
+type GQLErrorHandler = (
   operation: Operation,
   forward: Forward,
   failedOutcome: Observable<Result>,

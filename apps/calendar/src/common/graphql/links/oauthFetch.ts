@@ -15,7 +15,7 @@ export const isGqlTokenError: TokenErrorTest = ({ response }) => {
   return Array.isArray(errors) && errors.some(({ message }) => /token_invalid|no_auth/.test(message ?? ''));
 };
 
-export interface OAuthFetchConfig
+interface OAuthFetchConfig
   extends Pick<OAuthRequestConfig, 'isTokenError' | 'authorizationType' | 'maxRetry'> {
   oauth: OAuthService;
   init?: FetchOptions;

@@ -8,7 +8,7 @@ import {
 } from 'graphql';
 
 /** The HTTP request that an operation with the directive `@rest` stands for. */
-export interface RestOperation {
+interface RestOperation {
   /** The root field under whose name the answer is handed out. */
   field: FieldNode;
   /** Name of the server; absent for the default one. */

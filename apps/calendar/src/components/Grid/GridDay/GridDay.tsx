@@ -1,3 +1,4 @@
+import type { UpdateInterval } from '@quillon/calendar-api';
 import clsx from 'clsx';
 import { isSameDay } from 'date-fns';
 import { type MouseEvent, memo, type Ref, useMemo } from 'react';
@@ -13,7 +14,7 @@ import { canShowTime } from '../GridEvent/fitting';
 import { GridEvent, type GridEventProps } from '../GridEvent/GridEvent';
 import type { Cell } from '../geometry/cell';
 import type { Interval } from '../geometry/interval';
-import { isUpdating, type UpdateInterval } from '../isUpdating';
+import { isUpdating } from '../isUpdating';
 import styles from './GridDay.module.css';
 
 export interface GridOptions {

@@ -1,6 +1,6 @@
 import { headHeight, headHeightWeb, itemHeight, listPaddingBottom, oneLineTitleEventHeight } from './sizes';
 
-export interface ListPosition {
+interface ListPosition {
   /** How many items of the list can still be seen below the head. */
   visibleItems: number;
   /** The list has begun to slide under the head. */

@@ -14,7 +14,7 @@ import { GridEventBottom } from './GridEventBottom';
 import { GridEventContainer } from './GridEventContainer';
 
 /** A block's place on the screen. */
-export type BlockRect = Pick<DOMRect, 'x' | 'y' | 'width' | 'height' | 'top' | 'right' | 'bottom' | 'left'>;
+type BlockRect = Pick<DOMRect, 'x' | 'y' | 'width' | 'height' | 'top' | 'right' | 'bottom' | 'left'>;
 
 export interface GridEventProps {
   cell: Cell<EventView>;

@@ -14,7 +14,7 @@ export const canShowTime = (part: number, windowWidth: number): boolean =>
 export const getTitleLineCount = (innerHeight: number, lineHeight: number): number =>
   Math.floor(innerHeight / lineHeight) || 1;
 
-export interface ContentSizes {
+interface ContentSizes {
   innerWidth: number;
   innerHeight: number;
   titleHeight: number;
@@ -22,7 +22,7 @@ export interface ContentSizes {
   timeWidth: number;
 }
 
-export type BottomPart = 'from' | 'to' | 'call';
+type BottomPart = 'from' | 'to' | 'call';
 
 /** What has room below the title; null when nothing can have. */
 export function getShownParts(sizes: ContentSizes): BottomPart[] | null {

@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
+import { VIRTUAL_EVENT_UID } from '../../../helpers/events/virtualEventUid';
 import type { Column } from './cell';
 import { makeBackgroundCells, makeCells, makeEventCells } from './makeCells';
-import { VIRTUAL_EVENT_UID } from './orders';
 
 const DAY = new Date(2026, 4, 7, 15);
 

@@ -1,7 +1,5 @@
+import { VIRTUAL_EVENT_UID } from '../../../helpers/events/virtualEventUid';
 import type { Interval } from './interval';
-
-/** The uid of an event that is not saved yet. */
-export const VIRTUAL_EVENT_UID = 'VIRTUAL';
 
 export interface Identity {
   uid?: string;
@@ -12,7 +10,7 @@ export interface Identity {
 export const longerFirst = (a: Interval, b: Interval): number =>
   a.from.getTime() - b.from.getTime() || b.to.getTime() - a.to.getTime();
 
-/** The event that is not saved yet comes after all others. */
+/** The event that is being made comes after all others, so that it stays in sight. */
 export function byCalendarAndUid(a: Identity, b: Identity): number {
   if (a.uid === VIRTUAL_EVENT_UID) return 1;
   if (b.uid === VIRTUAL_EVENT_UID) return -1;

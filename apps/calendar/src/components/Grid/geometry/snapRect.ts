@@ -4,7 +4,7 @@ import { intervalFromGuess } from './getFreeInterval';
 import type { Inset } from './inset';
 import type { Interval } from './interval';
 
-export type VerticalRect = Pick<Inset, 'top' | 'bottom'>;
+type VerticalRect = Pick<Inset, 'top' | 'bottom'>;
 
 /**
  * Moves a coordinate to the nearest multiple of the step. Where it was at first counts as one too, as long as it lies

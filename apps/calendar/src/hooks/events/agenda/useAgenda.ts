@@ -4,6 +4,7 @@ import { startOfToday } from 'date-fns';
 import { useEffect, useMemo, useState } from 'react';
 import { useCommonServices } from '../../../services/container';
 import { useUser } from '../../../user/useUser';
+import { useCurrentTime } from '../../../utils/useCurrentTime';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 import { useHiddenCalendars } from '../../calendars/useHiddenCalendars';
 import { useBridgeSubscription } from '../../useBridgeSubscription';
@@ -50,9 +51,12 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     () => rangeEvents.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid)),
     [rangeEvents, hiddenCalendars],
   );
+  const currentTime = useCurrentTime();
+  /** The days tell which events are over. They are made anew when one ends, not every minute. */
+  const endedCount = events.filter((event) => event.to < currentTime).length;
   const days = useMemo(
     () => getAgendaDays(events, { from, to }, { email }, attendeeAvatarUrl),
-    [events, from, to, email, attendeeAvatarUrl],
+    [events, from, to, email, attendeeAvatarUrl, endedCount],
   );
   const loading = eventsLoading || hiddenLoading;
   useEffect(() => {

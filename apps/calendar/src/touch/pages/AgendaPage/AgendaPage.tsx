@@ -97,6 +97,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
             <Agenda
               className={styles.agenda}
               days={days}
+              isUnanswered={!isKnown}
               isWhole={isAgendaScrolled()}
               isHeaderShown={hasInboxPage && hasInboxEvents}
               onInboxClick={openInbox}

@@ -2,7 +2,7 @@ import { CalendarType, type Event } from '@quillon/calendar-api';
 import { eventKey } from '../../../common/graphql/eventKey';
 
 /** An event for the day grid, which knows it by the text that names it everywhere. */
-export interface DayEventView extends Event {
+interface DayEventView extends Event {
   uri: string;
 }
 

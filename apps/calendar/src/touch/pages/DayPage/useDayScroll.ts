@@ -10,7 +10,7 @@ interface DayScrollOptions {
 
 /**
  * Opens each day where it was left, or at its first position. What arrives later (full-day events, the user's working
- * time) moves the page only while nobody has scrolled it. Gives back what saves the position of the day.
+ * time) brings the page to that place again while nobody has scrolled it. Gives back what saves the position of the day.
  */
 export function useDayScroll({
   wrapper,
@@ -18,20 +18,24 @@ export function useDayScroll({
   workingTimeFrom,
   scrollPositions,
 }: DayScrollOptions): () => void {
-  const applied = useRef<{ day: Date; position: number }>(null);
+  const applied = useRef<{ day: Date; position: number; height: number }>(null);
 
   const apply = useEffectEvent((height: number) => {
     const { documentElement } = document;
-    const isUntouched =
-      applied.current?.day !== day || applied.current.position === documentElement.scrollTop;
-    if (!isUntouched) return;
+    const last = applied.current;
+    if (last?.day === day && last.position !== documentElement.scrollTop) {
+      // Only what stands above the hours changes its height: the hours that somebody looks at stay in their place.
+      if (documentElement.scrollTop) window.scrollBy(0, height - last.height);
+      last.height = height;
+      return;
+    }
     window.scrollTo(
       0,
       scrollPositions.isSaved(day)
         ? scrollPositions.getSavedPosition(day)
         : scrollPositions.getInitialPosition(day, height, wrapper, workingTimeFrom),
     );
-    applied.current = { day, position: documentElement.scrollTop };
+    applied.current = { day, position: documentElement.scrollTop, height };
   });
 
   useLayoutEffect(() => {

@@ -1,0 +1,22 @@
+import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { useEffect, useRef } from 'react';
+import { useTimer } from './useTimer';
+
+const pollInterval = 30 * MILLISEC_IN_SEC;
+const firstRetryPause = 5 * MILLISEC_IN_SEC;
+
+/**
+ * Changes whenever it is time to ask the server again. `isMissing`: there is nothing to show and nothing under way; then
+ * it is time sooner, after ever longer pauses.
+ */
+export function usePolls(isMissing: boolean): Date {
+  const [pollTick, poll] = useTimer(pollInterval);
+  const retryPause = useRef(firstRetryPause);
+  useEffect(() => {
+    if (!isMissing) return;
+    const timer = setTimeout(poll, retryPause.current);
+    retryPause.current *= 2;
+    return () => clearTimeout(timer);
+  }, [isMissing, poll]);
+  return pollTick;
+}
