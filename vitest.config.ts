@@ -41,6 +41,8 @@ export default defineConfig({
           environment: 'node',
           include: ['{apps,packages,stand-ins,scripts}/**/*.test.ts'],
           exclude: ['**/node_modules/**', '**/dist/**', ...browserTests],
+          // Tests that import modules anew wait for their first compilation, which takes seconds on a busy machine.
+          testTimeout: 20_000,
         },
       },
       {
