@@ -1,6 +1,6 @@
 import { ReminderType } from '@quillon/calendar-api';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { LegacyBrendleFields } from '../common/store/LegacyBrendleFields';
+import { LegacyBrendleFields } from './LegacyBrendleFields';
 import { type LegacyBrendle, LegacyBrendleService } from './LegacyBrendleService';
 
 /** Notes every call as [method, value]. */

@@ -1,8 +1,8 @@
 import type { ReminderRecord } from '@quillon/calendar-api';
 import { BehaviorSubject } from 'rxjs';
-import { LegacyBrendleFields } from '../common/store/LegacyBrendleFields';
 import { parseReminders } from '../helpers/reminders';
 import type { FormDate } from './HubService';
+import { LegacyBrendleFields } from './LegacyBrendleFields';
 
 declare global {
   interface Window {

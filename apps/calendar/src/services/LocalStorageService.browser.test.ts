@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { EFlags } from '../common/flags/EFlags';
+import { EFlags } from './EFlags';
 import { FlagsService } from './FlagsService';
 import { LocalStorageService } from './LocalStorageService';
 

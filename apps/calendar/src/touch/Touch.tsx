@@ -1,14 +1,13 @@
 import { allowSending, send } from '@quillon-core/bridge';
 import { Suspense, useEffect, useState } from 'react';
 import { Route, useLocation, useSearch } from 'wouter';
-import { getPlatform } from '../common/session/getPlatform';
 import { Helmet } from '../components/Helmet';
 import { useVantrel } from '../hooks/useVantrel';
-import { isWebview } from '../utils/source';
+import { getPlatform, isWebview } from '../utils/source';
 import { getUrlParams } from '../utils/urlParams';
 import { Hooks } from './Hooks';
 import './page.css';
-import { DayEventsPageScrollPositions } from './pages/DayPage/DayEventsPageScrollPositions';
+import { DayEventsPageScrollPositions } from './pages/DayEventsPage/DayEventsPageScrollPositions';
 import { preloadPages, touchPages } from './pages/touchPages';
 import { Sidebar } from './Sidebar/Sidebar';
 import styles from './Touch.module.css';

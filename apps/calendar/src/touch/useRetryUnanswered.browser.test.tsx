@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { useCalendar } from '../hooks/calendars/useCalendar';
 import { useCalendars } from '../hooks/calendars/useCalendars';
-import { createTestWorld } from '../hooks/events/testWorld';
+import { createTestWorld } from '../testing/testWorld';
 import { useRetryUnanswered } from './useRetryUnanswered';
 
 test('what got no answer is asked for again, what got an error is not', async () => {

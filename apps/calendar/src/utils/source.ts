@@ -54,3 +54,6 @@ export const isIOS = (platform: unknown): boolean => isPlatform(platform, Platfo
 /** Whether the messenger's session id stands in the current address and may be used. */
 export const isPlovrekAuthEnabled = (): boolean =>
   Boolean(getUrlParams(window.location.href).plovrek) && !isPlovrekDisabledByBuild();
+
+/** The host's platform as the current address names it, in its own spelling. */
+export const getPlatform = (): string => String(getUrlParams(window.location.href).mp || Platform.ANDROID);

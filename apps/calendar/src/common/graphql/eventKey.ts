@@ -1,6 +1,11 @@
 import { parseDateTime } from '@quillon/calendar-api';
 import { captureException } from '../errorReporter/errorReporter';
 
+declare const eventKeyBrand: unique symbol;
+
+/** The text that names an event in the cache, in lists and in the grid. */
+export type EventKey = string & { [eventKeyBrand]: true };
+
 interface EventLike {
   uid: string;
   /** The occurrence: ISO 8601 text in basic or extended form. */
@@ -21,7 +26,9 @@ function recurrenceInstant(recurrenceID: string): string | undefined {
  * The text that names an event in the cache and in lists; forms know it by `eventUriToString`. Two occurrences of a
  * series differ in it, and so does the same event in two calendars.
  */
-export function eventKey({ uid, recurrenceID, calendar }: EventLike): string {
+export function eventKey({ uid, recurrenceID, calendar }: EventLike): EventKey {
   const instant = recurrenceID ? recurrenceInstant(recurrenceID) : undefined;
-  return [uid, ...(instant ? [instant] : []), ...(calendar ? [calendar.uid ?? ''] : [])].join('/');
+  return [uid, ...(instant ? [instant] : []), ...(calendar ? [calendar.uid ?? ''] : [])].join(
+    '/',
+  ) as EventKey;
 }

@@ -6,12 +6,13 @@ import { type Observable, ReplaySubject } from 'rxjs';
 export class FeaturesService {
   /** The latest feature list, empty until the user's record is loaded. */
   list: readonly string[] = [];
-  readonly features = new ReplaySubject<readonly string[]>(1);
+  private readonly latest = new ReplaySubject<readonly string[]>(1);
+  readonly features: Observable<readonly string[]> = this.latest;
 
   constructor(userService: { user: Observable<User> }) {
     userService.user.subscribe(({ features }) => {
       this.list = features;
-      this.features.next(features);
+      this.latest.next(features);
     });
   }
 

@@ -1,7 +1,7 @@
 import { Access, CalendarStatus, CalendarType, type ListedCalendar } from '@quillon/calendar-api';
 import { expect, test, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
-import { createTestWorld } from '../../hooks/events/testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { CalendarsList } from './CalendarsList';
 
 const { PERSONAL, SHARED, HOLIDAYS, LOCKED } = CalendarType;

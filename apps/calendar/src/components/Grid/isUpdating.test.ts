@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest';
+import { at, testEvent } from '../../testing/gridEvent';
 import { isUpdating } from './isUpdating';
-import { at, testEvent } from './testEvent';
 
 const update = { uid: 'series', calendarUid: 'work' };
 

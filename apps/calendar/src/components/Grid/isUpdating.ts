@@ -1,9 +1,9 @@
 import type { UpdateInterval } from '@quillon/calendar-api';
-import type { EventView } from './EventView';
+import type { GridEvent } from './GridEvent';
 
 /** Whether the event is one whose save is under way: all occurrences, or those that start between two moments. */
 export function isUpdating(
-  { uid, calendar, from }: Pick<EventView, 'uid' | 'calendar' | 'from'>,
+  { uid, calendar, from }: Pick<GridEvent, 'uid' | 'calendar' | 'from'>,
   updateIntervals: readonly UpdateInterval[],
 ): boolean {
   const update = updateIntervals.find((entry) => entry.uid === uid && entry.calendarUid === calendar.uid);

@@ -1,7 +1,7 @@
 import { type RecurrenceRule, type ReminderRecord, ReminderType } from '@quillon/calendar-api';
+import { isEmailValid } from '@quillon/korble/components/AutoComplete/isEmailValid';
 import { addDays, addHours, startOfHour } from 'date-fns';
 import { enumMember } from '../../utils/enumMember';
-import { isEmailValid } from '../../utils/isEmailValid';
 import { isValidTypedArray } from '../../utils/isValidTypedArray';
 import { parseDate } from '../../utils/parseDate';
 import { isValidRecurrence } from '../recurrence/rule';

@@ -1,5 +1,9 @@
 import type { EventURI } from '@quillon/calendar-api';
 
-/** The text under which an open event is known to its form. The cache names events by another one. */
-export const eventUriToString = ({ uid, calendar, recurrenceID }: EventURI): string =>
-  [uid, calendar, recurrenceID].filter(Boolean).join('-');
+declare const formEventUri: unique symbol;
+
+/** The text under which an open event is known to its form. The cache and the grid name events by `EventKey`. */
+export type FormEventUri = string & { [formEventUri]: true };
+
+export const eventUriToString = ({ uid, calendar, recurrenceID }: EventURI): FormEventUri =>
+  [uid, calendar, recurrenceID].filter(Boolean).join('-') as FormEventUri;

@@ -1,7 +1,7 @@
 import { Access, AccessInput, CalendarQuery, CalendarsQuery } from '@quillon/calendar-api';
 import { expect, test } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { createTestWorld } from '../events/testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { getEditCalendarFormState } from './getEditCalendarFormState';
 import { useCalendar } from './useCalendar';
 import { useCalendars } from './useCalendars';

@@ -1,7 +1,7 @@
 import vantrel from '@quillon/vantrel';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { createTestWorld } from '../events/testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { hiddenCalendars, removeHiddenCalendar, setHiddenCalendar } from './CalendarsHiddenService';
 import { useHiddenCalendars } from './useHiddenCalendars';
 

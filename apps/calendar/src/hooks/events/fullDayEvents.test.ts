@@ -4,9 +4,9 @@ import { fromZonedTime } from 'date-fns-tz';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { filterFullDayEventsForToday } from '../../helpers/events/dayEvents';
 import { normalizeEventDates } from '../../helpers/events/normalizeEventDates';
+import { createTestWorld } from '../../testing/testWorld';
 import { getNearestInterval } from './getNearestInterval';
 import { loadEvents } from './loadEvents';
-import { createTestWorld } from './testWorld';
 
 const machineZone = process.env.TZ;
 

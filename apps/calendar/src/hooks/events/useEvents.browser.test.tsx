@@ -3,7 +3,7 @@ import { addDays, endOfDay, startOfDay } from 'date-fns';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
-import { createTestWorld } from './testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { EMPTY_EVENTS_STUB, useEvents } from './useEvents';
 
 const today = new Date();

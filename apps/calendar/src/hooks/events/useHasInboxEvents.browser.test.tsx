@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { createTestWorld } from './testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { useHasInboxEvents } from './useHasInboxEvents';
 
 /** Only what the test moves itself: requests and renders go on in real time. */

@@ -1,7 +1,7 @@
 import { RecurrenceRange } from '@quillon/calendar-api';
 import { expect, test } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { createTestWorld } from './testWorld';
+import { createTestWorld } from '../../testing/testWorld';
 import { getUpdateInterval, useUpdatedEventIntervals } from './useUpdatedEventIntervals';
 
 const uri = { uid: 'A', calendar: 'C', recurrenceID: '20240305T070000Z' };

@@ -3,7 +3,7 @@ import type { DefaultParams, StringRouteParams } from 'wouter';
 import { lazyComponent } from '../../components/lazyComponent';
 import { touchRoutes } from '../../helpers/routes';
 import AgendaPage from './AgendaPage/AgendaPage';
-import type { DayEventsPageScrollPositions } from './DayPage/DayEventsPageScrollPositions';
+import type { DayEventsPageScrollPositions } from './DayEventsPage/DayEventsPageScrollPositions';
 
 interface PageProps<Params> {
   /** The parameters in the page's path. */
@@ -39,8 +39,8 @@ export const touchPages: readonly TouchPage[] = [
   laterPage(templates.create, () => import('./CreateEventPage/CreateEventPage')),
   laterPage(templates.edit, () => import('./EditEventPage/EditEventPage')),
   page(templates.agenda, AgendaPage),
-  laterPage(templates.dayEvents, () => import('./DayPage/DayEventsPage')),
-  laterPage(templates.inbox, () => import('./InvitationsPage/InboxPage')),
+  laterPage(templates.dayEvents, () => import('./DayEventsPage/DayEventsPage')),
+  laterPage(templates.inbox, () => import('./InboxPage/InboxPage')),
   laterPage(templates.tutorial, () => import('./TutorialPage/TutorialPage')),
   page(templates.root, AgendaPage),
   laterPage(templates.notFound, () => import('./Page404/RedirectTo404Page')),

@@ -1,10 +1,10 @@
 import { applyMiddleware, createStore } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
-import { ExternalRouter } from '../../common/session/ExternalRouter';
-import { type AppState, appReducer } from '../../common/store/appReducer';
-import { rootEpic } from '../../common/store/rootEpic';
-import type { StoreAction } from '../../common/store/StoreAction';
-import type { StoreDependencies } from '../../common/store/StoreDependencies';
+import { type AppState, appReducer } from '../../formStore/appReducer';
+import { ExternalRouter } from '../../formStore/ExternalRouter';
+import { rootEpic } from '../../formStore/rootEpic';
+import type { StoreAction } from '../../formStore/StoreAction';
+import type { StoreDependencies } from '../../formStore/StoreDependencies';
 import type { CommonServices } from '../../services/container';
 import type { Source } from '../../utils/source';
 import type { LaunchParams, UrlParam } from '../../utils/urlParams';

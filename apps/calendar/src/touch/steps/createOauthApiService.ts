@@ -2,7 +2,7 @@ import type { LoggerService } from '../../common/logger/LoggerService';
 import { BridgeOAuthApiService } from '../../common/oauth/BridgeOAuthApiService';
 import { OAuthApiService } from '../../common/oauth/OAuthApiService';
 import { type OAuthService, OauthTokenType } from '../../common/oauth/types';
-import type { prepareConstantsJSVars } from '../../common/session/prepareConstantsJSVars';
+import type { prepareConstantsJSVars } from '../../common/pageGlobals/prepareConstantsJSVars';
 import type { TransportService } from '../../common/transport/TransportService';
 import { isExternalOauth } from '../../utils/buildOptions';
 import { isKonvo } from '../../utils/source';

@@ -1,7 +1,7 @@
-import { fetchCalendars } from '../../common/calendars/actions';
-import { contextInit } from '../../common/context/actions';
-import { getFeatures } from '../../common/features/actions';
-import { getLegacyEnvOption, LegacyEnvOption } from '../../common/session/getLegacyEnvOption';
+import { getLegacyEnvOption, LegacyEnvOption } from '../../common/pageGlobals/getLegacyEnvOption';
+import { fetchCalendars } from '../../formStore/calendars/actions';
+import { contextInit } from '../../formStore/context/actions';
+import { getFeatures } from '../../formStore/features/actions';
 import { defaultAppConfiguration } from '../../services/appConfiguration';
 import { settings } from '../../settings';
 import type { FormStore } from './createFormStore';

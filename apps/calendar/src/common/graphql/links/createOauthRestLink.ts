@@ -1,7 +1,7 @@
 import { ApolloLink } from '@apollo/client/link';
 import { defer } from 'rxjs';
 import type { OAuthRequestConfig, OAuthService, TokenErrorTest } from '../../oauth/types';
-import { getOauthApiBase } from '../../session/getOauthApiBase';
+import { getOauthApiBase } from '../../pageGlobals/getOauthApiBase';
 import { NETWORK_ERROR, ResponseError } from '../errors';
 import { oauthFetch } from './oauthFetch';
 import { pickSelection, readRestOperation } from './restOperation';

@@ -1,5 +1,5 @@
 import type { OAuthRequestConfig, OAuthService, TokenErrorTest } from '../../oauth/types';
-import { getOauthApiBase } from '../../session/getOauthApiBase';
+import { getOauthApiBase } from '../../pageGlobals/getOauthApiBase';
 import type { GqlResponseBody } from '../../transport/gqlStatus';
 import { GQL_PREFIX } from '../../transport/zorvans';
 import {

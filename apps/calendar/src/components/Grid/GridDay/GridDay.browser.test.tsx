@@ -4,8 +4,8 @@ import { lightFormat } from 'date-fns';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { at, testEvent } from '../../../testing/gridEvent';
 import type { Interval } from '../geometry/interval';
-import { at, testEvent } from '../testEvent';
 import { GridDay, type GridDayProps } from './GridDay';
 
 beforeAll(async () => {

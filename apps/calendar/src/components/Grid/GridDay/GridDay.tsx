@@ -4,14 +4,14 @@ import { isSameDay } from 'date-fns';
 import { type MouseEvent, memo, type Ref, useMemo } from 'react';
 import { testIdProp } from '../../../utils/testIds';
 import { useResizeWidth } from '../../../utils/useResize';
-import type { EventView } from '../EventView';
 import { GridDayColumn } from '../GridDayColumn/GridDayColumn';
 import type { TempCellRect } from '../GridDayColumn/makeAbsoluteTempCellRect';
 import { GridDayFullDays } from '../GridDayFullDays/GridDayFullDays';
 import { GridDayRows } from '../GridDayRows/GridDayRows';
 import { GridDayTime } from '../GridDayTime/GridDayTime';
-import { canShowTime } from '../GridEvent/fitting';
-import { GridEvent, type GridEventProps } from '../GridEvent/GridEvent';
+import type { GridEvent } from '../GridEvent';
+import { canShowTime } from '../GridEventBlock/fitting';
+import { GridEventBlock, type GridEventBlockProps } from '../GridEventBlock/GridEventBlock';
 import type { Cell } from '../geometry/cell';
 import type { Interval } from '../geometry/interval';
 import { isUpdating } from '../isUpdating';
@@ -29,8 +29,8 @@ const defaultOptions: GridOptions = { cellMinHeightMinutes: 15, freeClickInterva
 export interface GridDayProps {
   className?: string;
   /** The day's timed events. */
-  events: readonly EventView[];
-  fullDayEvents: readonly EventView[];
+  events: readonly GridEvent[];
+  fullDayEvents: readonly GridEvent[];
   /** Any time of the day. */
   day: Date;
   currentTime: Date;
@@ -39,9 +39,9 @@ export interface GridDayProps {
   columnRef?: Ref<HTMLDivElement>;
   scrollTop?: number;
   /** The cell has no place; the rectangle is the block's in the window. */
-  onEventClick?: GridEventProps['onClick'];
+  onEventClick?: GridEventBlockProps['onClick'];
   onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
-  onFullDayEventClick?: (event: EventView, click: MouseEvent<HTMLElement>) => void;
+  onFullDayEventClick?: (event: GridEvent, click: MouseEvent<HTMLElement>) => void;
   onCounterClick?: () => void;
   options?: Partial<GridOptions>;
   backgroundIntervals?: readonly Interval[];
@@ -49,7 +49,7 @@ export interface GridDayProps {
   isMonthView?: boolean;
   isTouch?: boolean;
   /** The event that the caller is creating or moving. */
-  virtualEvent?: EventView;
+  virtualEvent?: GridEvent;
   virtualEventForwardRef?: Ref<HTMLDivElement>;
   /** The event that the caller is editing. */
   activeEventUri?: string;
@@ -72,11 +72,11 @@ function GridDayComponent(props: GridDayProps) {
   const options = useMemo(() => ({ ...defaultOptions, ...props.options }), [props.options]);
   const isTimedEvent = virtualEvent && !virtualEvent.fullDay && isSameDay(virtualEvent.from, day);
 
-  const renderEvent = (cell: Cell<EventView>) => {
+  const renderEvent = (cell: Cell<GridEvent>) => {
     const event = cell.data;
     const isActive = event.uri === activeEventUri;
     return (
-      <GridEvent
+      <GridEventBlock
         cell={cell}
         isActive={isActive}
         isEdit={isActive}

@@ -3,8 +3,8 @@ import { isSameDay, lightFormat } from 'date-fns';
 import { type MouseEvent, memo, type ReactNode, type Ref, useMemo } from 'react';
 import { formatTime } from '../../../helpers/dateFormat';
 import { testIdProp } from '../../../utils/testIds';
-import type { EventView } from '../EventView';
 import { GridCellInset } from '../GridCellInset';
+import type { GridEvent } from '../GridEvent';
 import type { Cell } from '../geometry/cell';
 import { getFreeInterval, getFreeIntervalForTop } from '../geometry/getFreeInterval';
 import type { Interval } from '../geometry/interval';
@@ -18,11 +18,11 @@ import styles from './GridDayColumn.module.css';
 import { makeAbsoluteTempCellRect, type TempCellRect } from './makeAbsoluteTempCellRect';
 
 interface GridDayColumnProps {
-  intervals: readonly EventView[];
+  intervals: readonly GridEvent[];
   /** The event that is being created. */
-  tempInterval?: EventView;
+  tempInterval?: GridEvent;
   backgroundIntervals?: readonly Interval[];
-  cellView: (cell: Cell<EventView>) => ReactNode;
+  cellView: (cell: Cell<GridEvent>) => ReactNode;
   day: Date;
   currentTime: Date;
   /** Shorter events are drawn, and count, as that long. */

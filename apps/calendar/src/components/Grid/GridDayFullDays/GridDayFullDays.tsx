@@ -5,7 +5,7 @@ import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
 import { useRefCallback } from '../../../utils/useRefCallback';
-import type { EventView } from '../EventView';
+import type { GridEvent } from '../GridEvent';
 import { headZIndex } from '../gridZIndex';
 import { AllDaysTitle } from './AllDaysTitle';
 import { DayNumberTitle } from './DayNumberTitle';
@@ -16,17 +16,17 @@ import { useHiddenCounter } from './useHiddenCounter';
 import { useSortFullDayEvents } from './useSortFullDayEvents';
 
 interface GridDayFullDaysProps {
-  events: readonly EventView[];
+  events: readonly GridEvent[];
   day: Date;
   currentTime: Date;
-  onEventClick?: (event: EventView, click: MouseEvent<HTMLElement>) => void;
+  onEventClick?: (event: GridEvent, click: MouseEvent<HTMLElement>) => void;
   onCounterClick?: () => void;
   isTouch?: boolean;
   isMonthView?: boolean;
   /** How far the caller's own scroll container is scrolled; absent when the page itself scrolls. */
   scrollTop?: number;
   /** The event that is being created. */
-  virtualEvent?: EventView;
+  virtualEvent?: GridEvent;
   activeEventUri?: string;
   className?: string;
   testId?: string;
@@ -55,7 +55,7 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
 
   if (isMonthView && !first) return null;
 
-  const getState = (event: EventView) => ({
+  const getState = (event: GridEvent) => ({
     isActive: virtualEvent?.uri === event.uri,
     isEdit: props.activeEventUri === event.uri,
     isPassed: currentTime > event.to,
@@ -67,7 +67,7 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
     props.onCounterClick?.();
   };
 
-  const renderCounter = ({ calendar, status }: EventView, isPassed: boolean) => {
+  const renderCounter = ({ calendar, status }: GridEvent, isPassed: boolean) => {
     const look = { calendarColor: calendar.color, eventStatus: status, appearance, isPassed };
     return (
       <div

@@ -7,12 +7,12 @@ import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/
 import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
-import type { EventView } from '../EventView';
+import type { GridEvent } from '../GridEvent';
 import styles from './OneLineTitleEvent.module.css';
 
 interface OneLineTitleEventProps {
-  event: EventView;
-  onClick?: (event: EventView, click: MouseEvent<HTMLElement>) => void;
+  event: GridEvent;
+  onClick?: (event: GridEvent, click: MouseEvent<HTMLElement>) => void;
   isPassed?: boolean;
   /** It is being created. */
   isActive?: boolean;

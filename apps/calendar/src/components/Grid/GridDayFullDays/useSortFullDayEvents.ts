@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import type { EventView } from '../EventView';
+import type { GridEvent } from '../GridEvent';
 import { longerFirstByCalendarAndUid } from '../geometry/orders';
 
 /** The events in the order of the strip, with the one that is being created among them. */
-export const useSortFullDayEvents = (events: readonly EventView[], virtualEvent?: EventView): EventView[] =>
+export const useSortFullDayEvents = (events: readonly GridEvent[], virtualEvent?: GridEvent): GridEvent[] =>
   useMemo(
     () => [...events, ...(virtualEvent ? [virtualEvent] : [])].sort(longerFirstByCalendarAndUid),
     [events, virtualEvent],

@@ -1,0 +1,45 @@
+import { catchError, filter, ignoreElements, map, of, switchMap, tap } from 'rxjs';
+import { isActionOf } from '../../utils/actions';
+import { combineHandlers } from '../combineHandlers';
+import type { StoreHandler } from '../StoreHandler';
+import { isEditForm } from '../selectors';
+import {
+  fetchCalendars,
+  fetchCalendarsFailed,
+  fetchCalendarsSucceed,
+  setActiveCalendar as setActiveCalendarAction,
+} from './actions';
+
+const fetchEpic: StoreHandler = (actions, _states, { calendarsService }) =>
+  actions.pipe(
+    filter(isActionOf(fetchCalendars)),
+    switchMap(() =>
+      calendarsService.fetch().pipe(
+        switchMap(() => calendarsService.calendars),
+        map(fetchCalendarsSucceed),
+        catchError(() => of(fetchCalendarsFailed())),
+      ),
+    ),
+  );
+
+const mapCalendars: StoreHandler = (_actions, _states, { calendarsService }) =>
+  calendarsService.calendars.pipe(map(fetchCalendarsSucceed));
+
+const setActiveCalendar: StoreHandler = (actions, _states, { calendarsService }) =>
+  actions.pipe(
+    filter(isActionOf(setActiveCalendarAction)),
+    tap(({ payload }) => calendarsService.setActiveCalendar(payload)),
+    ignoreElements(),
+  );
+
+export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveCalendar);
+
+/** A new event goes to the default calendar; an opened event keeps its own. */
+export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) =>
+  calendarsService.calendars.pipe(
+    tap((calendars) => {
+      const calendar = calendars.find(({ isDefault }) => isDefault);
+      if (calendar && !isEditForm(states.value)) calendarsService.setActiveCalendar(calendar.uid);
+    }),
+    ignoreElements(),
+  );

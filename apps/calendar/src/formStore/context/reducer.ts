@@ -1,0 +1,34 @@
+import { settings } from '../../settings';
+import { isActionOf } from '../../utils/actions';
+import type { StoreAction } from '../StoreAction';
+import { contextInit } from './actions';
+
+/** The setting in which a front end shows the form. */
+export interface ContextState {
+  isWindows: boolean;
+  useNativeSelect: boolean;
+  useNativeDatePicker: boolean;
+  /** Host of the mail web client. */
+  mailHost?: string;
+  composeEndpoint?: string;
+  strings?: { form: { title: string; reminders: { forTime: string; forText: string } } };
+}
+
+export const defaultContextState: ContextState = {
+  isWindows: false,
+  mailHost: settings.mailHost,
+  composeEndpoint: 'compose',
+  useNativeSelect: false,
+  useNativeDatePicker: false,
+  strings: { form: { title: '', reminders: { forTime: '', forText: '' } } },
+};
+
+export function context(state = defaultContextState, action: StoreAction): ContextState {
+  if (!isActionOf(contextInit)(action)) return state;
+  return {
+    isWindows: window.navigator.platform.includes('Win'),
+    useNativeSelect: false,
+    useNativeDatePicker: false,
+    ...action.payload,
+  };
+}

@@ -1,0 +1,12 @@
+import { calendarsEpic, setDefaultCalendar } from './calendars/epics';
+import { combineHandlers } from './combineHandlers';
+import { createFormRedirect } from './createFormRedirect';
+import { editPage } from './editPage/epics';
+import { featuresEpic } from './features/epics';
+import { flagsEpic } from './flags/epics';
+import { sendZorvanLog } from './sendZorvan';
+
+/** The order matters: a handler sees the state as the answers of those before it left it. */
+const commonEpic = combineHandlers(calendarsEpic, featuresEpic, flagsEpic, sendZorvanLog);
+
+export const rootEpic = combineHandlers(commonEpic, createFormRedirect, editPage, setDefaultCalendar);

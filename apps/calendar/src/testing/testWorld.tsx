@@ -1,0 +1,72 @@
+import { ApolloClient } from '@apollo/client/core';
+import { ApolloProvider } from '@apollo/client/react';
+import type { AxiosError, AxiosResponse } from 'axios';
+import type { ReactNode } from 'react';
+import { createCalendarBackend, type WorldOptions } from '../../../../stand-ins/src/calendar';
+import { initCache } from '../common/graphql/initCache';
+import { initCalendarApiLink } from '../common/graphql/links/initCalendarApiLink';
+import type { PageLogger } from '../common/logger/Logger';
+import type { TransportRequest, TransportResult } from '../common/transport/TransportService';
+import { VantrelProvider } from '../hooks/useVantrel';
+
+interface SentRequest {
+  operationName: string;
+  variables: Record<string, unknown>;
+  headers: Record<string, string>;
+  signal: AbortSignal;
+}
+
+/** The client as the page builds it, on top of a calendar server in memory. */
+export function createTestWorld(options?: WorldOptions) {
+  const backend = createCalendarBackend(options);
+  const requests: SentRequest[] = [];
+  const counters: string[] = [];
+
+  const server = {
+    /** Runs before each answer, so that a test can delay it; a rejection means that no answer comes. */
+    beforeAnswer: async (_request: SentRequest): Promise<unknown> => undefined,
+  };
+
+  async function call(_prefix: string, request: TransportRequest): Promise<TransportResult> {
+    const { query, ...operation } = JSON.parse(String(request.data));
+    const signal = request.signal as AbortSignal;
+    const sent: SentRequest = { ...operation, headers: request.headers as Record<string, string>, signal };
+    requests.push(sent);
+    const aborted = new Promise<never>((_resolve, reject) => {
+      signal.addEventListener('abort', () => reject(new Error('canceled')));
+    });
+    try {
+      await Promise.race([server.beforeAnswer(sent), aborted]);
+      const { status, body } = await backend.execute({ email: '', query, ...operation });
+      const response = { status, data: body, headers: {} } as AxiosResponse<unknown>;
+      return { response, error: null, status };
+    } catch (error) {
+      return { response: null, error: error as AxiosError, status: 0 };
+    }
+  }
+
+  const logger: PageLogger = {
+    send: (label) => counters.push([label].flat().join('_')),
+    sendImmediately() {},
+    sendWithoutQueue() {},
+    sendToZelq() {},
+    log: { add() {}, error() {} },
+  };
+  const client = new ApolloClient({
+    devtools: { enabled: false },
+    cache: initCache(logger),
+    link: initCalendarApiLink({
+      source: 'touch',
+      auth: { getSdc: async () => {} },
+      transport: { call },
+      oauth: {} as never,
+    }),
+  });
+  const wrapper = ({ children }: { children: ReactNode }) => (
+    <VantrelProvider value={logger}>
+      <ApolloProvider client={client}>{children}</ApolloProvider>
+    </VantrelProvider>
+  );
+
+  return { client, wrapper, requests, counters, server, logger };
+}

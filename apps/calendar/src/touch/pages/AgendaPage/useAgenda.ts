@@ -1,0 +1,93 @@
+import type { DateRange } from '@quillon/calendar-api';
+import { BridgeEventType } from '@quillon-core/bridge';
+import { startOfToday } from 'date-fns';
+import { useEffect, useMemo, useState } from 'react';
+import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
+import { getAgendaDays } from '../../../hooks/events/agenda/getAgendaDays';
+import { useEvents } from '../../../hooks/events/useEvents';
+import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { useCommonServices } from '../../../services/container';
+import { useUser } from '../../../user/useUser';
+import { useCurrentTime } from '../../../utils/useCurrentTime';
+import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
+
+interface UseAgendaOptions extends DateRange {
+  /** Called with today when the host asks for fresh events and the range began before. Must stay the same. */
+  onNewDay: (today: Date) => void;
+  /** Called once, as soon as there is something to show or nothing to wait for. */
+  onFirstEventsReceived?: () => void;
+}
+
+/** Once read, the hidden calendars stay in memory: nobody has to wait while they are read again. */
+let areHiddenCalendarsKnown = false;
+
+/** The days between two local midnights as a list, without the events of hidden calendars. */
+export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgendaOptions) {
+  const logger = useVantrel();
+  const { commonServices } = useCommonServices();
+  const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
+  const { email } = useUser().user;
+  const { hiddenCalendars, loading: hiddenLoading, loaded: hiddenLoaded } = useHiddenCalendars();
+  const [hasFailed, setFailed] = useState(false);
+  const countLoad = (outcome: 'success' | 'failed') => () => {
+    setFailed(outcome === 'failed');
+    logger.send(['events', 'fetch', outcome]);
+  };
+  const {
+    events: rangeEvents,
+    loading: eventsLoading,
+    firstLoaded,
+    refetch,
+  } = useEvents({
+    from,
+    to,
+    cacheUpdateDaysGap: 0,
+    onCompleted: countLoad('success'),
+    onError: countLoad('failed'),
+  });
+
+  const events = useMemo(
+    () => rangeEvents.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid)),
+    [rangeEvents, hiddenCalendars],
+  );
+  const currentTime = useCurrentTime();
+  /** The days tell which events are over. They are made anew when one ends, not every minute. */
+  const endedCount = events.filter((event) => event.to < currentTime).length;
+  const days = useMemo(
+    () => getAgendaDays(events, { from, to }, { email }, attendeeAvatarUrl),
+    [events, from, to, email, attendeeAvatarUrl, endedCount],
+  );
+  const loading = eventsLoading || hiddenLoading;
+  useEffect(() => {
+    areHiddenCalendarsKnown ||= hiddenLoaded;
+  }, [hiddenLoaded]);
+
+  useBridgeSubscription(BridgeEventType.Poll, () => {
+    const today = startOfToday();
+    if (from < today) {
+      logger.send('from_before_today');
+      logger.log.add('from_before_today', { from, today });
+      onNewDay(today);
+    } else {
+      logger.send('refetch_events');
+      logger.log.add('refetch_events', { from, to });
+      refetch();
+    }
+  }, [from, refetch, onNewDay]);
+
+  useEffectEveryOnce(() => onFirstEventsReceived?.(), [!loading || rangeEvents.length > 0]);
+
+  return {
+    days,
+    /** Also set while the range is polled. */
+    loading,
+    /** Whether there is something to draw, be it an empty day. Stays true from then on. */
+    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown),
+    /** Whether the latest load has brought nothing: events that are not there may only be unknown. */
+    hasFailed,
+    isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),
+    refetch,
+    events,
+  };
+}

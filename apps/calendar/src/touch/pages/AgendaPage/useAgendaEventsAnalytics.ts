@@ -1,0 +1,44 @@
+import { useReactiveVar } from '@apollo/client/react';
+import { type DependencyList, useEffect } from 'react';
+import { Feature } from '../../../common/user/features';
+import type { AgendaDayItem } from '../../../hooks/events/agenda/agendaItems';
+import { isSidebarOpen } from '../../../hooks/sidebar';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { useHasFeatures } from '../../../user/useHasFeatures';
+import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
+import { useUpdateEffect } from '../../../utils/useUpdateEffect';
+
+/** The rows of all days, folded ones included. */
+function countRows(days: readonly AgendaDayItem[]) {
+  const rows = days.flatMap(({ pastEvents, currentAndFutureEvents, fullDayEvents }) => [
+    ...[...pastEvents, ...currentAndFutureEvents].map(({ isHoliday }) => isHoliday),
+    ...fullDayEvents.map(({ isHoliday, isBirthday }) => isHoliday && !isBirthday),
+  ]);
+  const subscribed = rows.filter(Boolean).length;
+  return { personal: rows.length - subscribed, subscribed };
+}
+
+/**
+ * Counts what the agenda shows, once its events and the hidden calendars have loaded; again when one of `resetDeps`
+ * changes, and after each visit to the sidebar.
+ */
+export function useAgendaEventsAnalytics(
+  days: readonly AgendaDayItem[],
+  hasEvents: boolean,
+  loading: boolean,
+  resetDeps: DependencyList = [],
+): void {
+  const logger = useVantrel();
+  const isOpen = useReactiveVar(isSidebarOpen);
+  const [isCounted] = useHasFeatures([Feature.EVENTS_COUNT_ZORVANS]).features;
+
+  const reset = useEffectEveryOnce(() => {
+    logger.send(`agenda_show_inbox_button_${hasEvents}`);
+    logger.send('agenda_events_count', { i: countRows(days) });
+  }, [isCounted, !isOpen, !loading]);
+
+  useUpdateEffect(reset, resetDeps);
+  useEffect(() => {
+    if (isOpen) reset();
+  }, [isOpen, reset]);
+}

@@ -1,0 +1,25 @@
+import { send } from '@quillon-core/bridge';
+import { useCallback, useContext } from 'react';
+import { useLocation } from 'wouter';
+import { touchRoutes } from '../../../helpers/routes';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
+import { getPlatform } from '../../../utils/source';
+import { useAgenda } from './useAgenda';
+
+/** The agenda of a touch page, which moves on to today by itself and tells the host when it can be seen. */
+export function useAgendaTouch(from: Date, to: Date) {
+  const logger = useVantrel();
+  const { appearance } = useContext(ThemeManagerContext);
+  const [, navigate] = useLocation();
+
+  const onNewDay = useCallback(
+    (today: Date) => navigate(touchRoutes.agenda.getLocation(today.getTime(), appearance), { replace: true }),
+    [navigate, appearance],
+  );
+  const onFirstEventsReceived = () => {
+    send('HideSpinner');
+    logger.send(`agenda-hide_spinner-${getPlatform()}`);
+  };
+  return useAgenda({ from, to, onNewDay, onFirstEventsReceived });
+}

@@ -1,0 +1,121 @@
+import { DayGridUserQuery } from '@quillon/calendar-api';
+import { BridgeEventType, send, supports } from '@quillon-core/bridge';
+import { addDays, startOfDay } from 'date-fns';
+import { useCallback, useContext, useEffect, useMemo, useRef } from 'react';
+import { useLocation } from 'wouter';
+import { GridDay, type GridDayProps } from '../../../components/Grid/GridDay/GridDay';
+import type { GridEvent } from '../../../components/Grid/GridEvent';
+import type { Interval } from '../../../components/Grid/geometry/interval';
+import { dayEventsBridgeRoute, touchRoutes } from '../../../helpers/routes';
+import { useOpenEventFromBridge } from '../../../hooks/events/useOpenEventFromBridge';
+import { useBackPressed } from '../../../hooks/useBackPressed';
+import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useSwipe } from '../../../hooks/useSwipe';
+import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { useAppConfiguration } from '../../../services/appConfiguration';
+import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
+import { useUser } from '../../../user/useUser';
+import { getPlatform } from '../../../utils/source';
+import { useCurrentTime } from '../../../utils/useCurrentTime';
+import styles from './DayEventsPage.module.css';
+import type { DayEventsPageScrollPositions } from './DayEventsPageScrollPositions';
+import { type DayParams, getDayInterval } from './getDayInterval';
+import { useDayEvents } from './useDayEvents';
+import { useDayPageEventsAnalytics } from './useDayPageEventsAnalytics';
+import { useDayScroll } from './useDayScroll';
+
+interface DayEventsPageProps {
+  params: DayParams;
+  scrollPositions: DayEventsPageScrollPositions;
+}
+
+/** One day as a time grid. A swipe leads to the next or the previous day. */
+export default function DayEventsPage({ params, scrollPositions }: DayEventsPageProps) {
+  const { year, month, day } = params;
+  const interval = useMemo(() => getDayInterval({ year, month, day }), [year, month, day]);
+  const { from } = interval;
+
+  const logger = useVantrel();
+  const { appearance } = useContext(ThemeManagerContext);
+  const { source } = useAppConfiguration();
+  const [, navigate] = useLocation();
+  const currentTime = useCurrentTime();
+  const { user, loading: userLoading } = useUser(DayGridUserQuery);
+  const { gridEvents, fullDayEvents, loading, refetch } = useDayEvents(interval);
+
+  const wrapper = useRef<HTMLDivElement>(null);
+  const saveScroll = useDayScroll({
+    wrapper,
+    day: from,
+    workingTimeFrom: user.workingTime.from,
+    scrollPositions,
+  });
+
+  useRouteChanged(dayEventsBridgeRoute);
+  useBackPressed(true);
+  useToggleSidebar({ pageRoute: dayEventsBridgeRoute, onOpen: saveScroll });
+  useOpenEventFromBridge();
+  useBridgeSubscription(BridgeEventType.Poll, refetch, [refetch]);
+  useDayPageEventsAnalytics([...gridEvents, ...fullDayEvents], loading, [from]);
+
+  const isDataShown = (!loading && !userLoading) || gridEvents.length + fullDayEvents.length > 0;
+  useEffect(() => {
+    send('HideSpinner');
+    logger.send(`dayview-hide_spinner-${getPlatform()}`);
+  }, [isDataShown]);
+
+  const swipe = useSwipe((distance) => {
+    saveScroll();
+    const nextDay = startOfDay(addDays(from, distance < 0 ? 1 : -1));
+    navigate(touchRoutes.dayEvents.getLocation(nextDay, appearance));
+    send('onDateChanged', nextDay.getTime());
+  });
+
+  const openEvent = useCallback(
+    ({ uid, calendar, recurrenceID }: GridEvent) => {
+      saveScroll();
+      navigate(
+        touchRoutes.edit.getLocation({
+          uid,
+          calendar: calendar.uid,
+          recurrenceId: recurrenceID,
+          theme: appearance,
+        }),
+      );
+    },
+    [saveScroll, navigate, appearance],
+  );
+  const openBlock = useCallback<NonNullable<GridDayProps['onEventClick']>>(
+    ({ data }) => openEvent(data),
+    [openEvent],
+  );
+
+  const createEvent = useCallback(
+    (time: Interval) => {
+      saveScroll();
+      const location = touchRoutes.create.getLocation({ ...time, theme: appearance, source });
+      // Hosts show the form in a view of its own, over the day.
+      if (supports('OpenPopup')) send('OpenPopup', window.location.origin + location);
+      else navigate(location);
+    },
+    [saveScroll, navigate, appearance, source],
+  );
+
+  return (
+    <div ref={wrapper} className={styles.page} {...swipe}>
+      <GridDay
+        className={styles.grid}
+        events={gridEvents}
+        fullDayEvents={fullDayEvents}
+        day={from}
+        currentTime={currentTime}
+        onEventClick={openBlock}
+        onFreeTimeClick={createEvent}
+        onFullDayEventClick={openEvent}
+        isTouch
+      />
+    </div>
+  );
+}
