@@ -7,13 +7,12 @@ import {
   type FetchEventsVariables,
   type UID,
 } from '@quillon/calendar-api';
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
 import { registerEventsLoader } from '../../common/graphql/reloadEvents';
 import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
 import { getAttendeesLimit } from './attendeesLimit';
-import { CachedRange } from './CachedRange';
-import { getNearestInterval } from './getNearestInterval';
-import { type EventsQuery, loadEvents } from './loadEvents';
+import type { EventsQuery } from './loadEvents';
+import { RangeLoader, type RangeRequest } from './RangeLoader';
 import { usePolls } from './usePolls';
 
 /** The same list every time, so that what is made of it stays equal too. */
@@ -77,92 +76,49 @@ export function useEvents({
   const [loading, setLoading] = useState(!skip);
   const [firstLoaded, setFirstLoaded] = useState(Boolean(events));
   const [error, setError] = useState<unknown>(null);
-  /** Whether the server may answer from its own cache. */
-  const isReadonly = useRef(false);
-  const [fromTime, toTime] = [from.getTime(), to.getTime()];
-  const rangeKey = `${fromTime}-${toTime}`;
-  const [cachedRange] = useState(() => new CachedRange());
-  const shownRange = useRef('');
-  /** Forced reloads are not aborted: one may end when somebody has moved on, and would take away what is shown now. */
-  const isLeft = () => shownRange.current !== rangeKey;
-
-  const updateInCache = async (
-    range: DateRange,
-    signal?: AbortSignal,
-    isExactRange = false,
-  ): Promise<unknown> => {
-    const headers = { 'X-Force-Readonly': String(isReadonly.current) };
-    try {
-      const data = await loadEvents(client, {
-        query,
-        variables: toVariables(range),
-        headers,
-        signal,
-        accept: () =>
-          !isLeft() && (isExactRange ? cachedRange.takeRange(range) : cachedRange.takeSurroundings(range)),
-      });
+  const [loader] = useState(() => new RangeLoader(client));
+  const request: RangeRequest = {
+    range: { from, to },
+    query,
+    toVariables,
+    onLoading: setLoading,
+    onSuccess: () => {
       setFirstLoaded(true);
       onCompleted?.();
-      return data;
-    } catch (failure) {
-      if (!isExactRange && !isLeft() && !signal?.aborted) cachedRange.missSurroundings();
+    },
+    onFailure: (failure) => {
       onError?.();
       setError(failure);
-      return failure;
-    }
+    },
   };
 
-  const updateWithLoading = async (signal: AbortSignal) => {
-    setLoading(true);
-    await updateInCache({ from, to }, signal, true);
-    // The load that took this one's place clears the flag.
-    if (!signal.aborted) setLoading(false);
-  };
-
-  const refetchNearest = async (signal?: AbortSignal) => {
-    setLoading(true);
-    cachedRange.expectSurroundings();
-    const result = await updateInCache(getNearestInterval({ from, to }, cacheUpdateDaysGap), signal);
-    isReadonly.current = true;
-    setLoading(false);
-    return result;
-  };
-
-  useEffect(() => {
-    shownRange.current = rangeKey;
-    return () => {
-      shownRange.current = '';
-    };
-  }, [rangeKey]);
+  const [fromTime, toTime] = [from.getTime(), to.getTime()];
+  useEffect(() => loader.show({ from, to }), [loader, fromTime, toTime]);
 
   const pollTick = usePolls(!firstLoaded && !loading && !skip);
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
-    refetchNearest(controller.signal);
+    loader.loadSurroundings(request, cacheUpdateDaysGap, controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, pollTick]);
 
   useEffect(() => {
     if (skip) return;
     const controller = new AbortController();
-    cachedRange.expectRange();
-    updateWithLoading(controller.signal);
+    loader.loadRange(request, controller.signal);
     return () => controller.abort();
   }, [fromTime, toTime, skip]);
 
-  // A save elsewhere reloads exactly what is shown; flags and failures are those of the loads that belong here.
   const reload = useEffectEvent(async () => {
-    if (skip) return;
-    const accept = () => !isLeft() && cachedRange.take({ from, to });
-    await loadEvents(client, { query, variables, accept });
+    if (!skip) await loader.reload(request);
   });
   useEffect(() => registerEventsLoader(() => reload()), []);
 
-  const refetch = useCallback(() => {
-    isReadonly.current = false;
-    return refetchNearest();
-  }, [fromTime, toTime, cacheUpdateDaysGap]);
+  const refetch = useCallback(
+    () => loader.loadFresh(request, cacheUpdateDaysGap),
+    [fromTime, toTime, cacheUpdateDaysGap],
+  );
 
   return { events: events ?? EMPTY_EVENTS_STUB, loading, firstLoaded, error, refetch };
 }

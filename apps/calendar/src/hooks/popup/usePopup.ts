@@ -1,11 +1,5 @@
 import { createContext, createRef, type RefObject, useContext } from 'react';
-import type { PopupTypes } from './PopupTypes';
-
-/** What a screen asks for: a popup, and everything that this popup needs to know. */
-export interface PopupPayload {
-  type: PopupTypes;
-  data: object;
-}
+import type { PopupPayload } from './PopupData';
 
 interface PopupContextValue {
   isVisible: boolean;

@@ -1,6 +1,7 @@
 import { Popup } from '@quillon/korble';
-import { type ComponentType, createElement, type RefObject } from 'react';
-import { type PopupPayload, usePopup } from '../../hooks/popup/usePopup';
+import { createElement, type RefObject } from 'react';
+import type { PopupData, PopupPayload } from '../../hooks/popup/PopupData';
+import { usePopup } from '../../hooks/popup/usePopup';
 import { popups } from './popups';
 
 interface PopupManagerProps {
@@ -10,24 +11,20 @@ interface PopupManagerProps {
   container: RefObject<HTMLElement | null>;
 }
 
-/** What the data of any popup may say about its frame. */
-interface FrameData {
-  /** A tap on the backdrop closes the popup. */
-  closeByBackdropClick?: boolean;
-  onClose?: () => void;
+function drawContent<Type extends keyof PopupData>({ type, data }: PopupPayload<Type>) {
+  const Content = popups[type];
+  return Content && createElement(Content, { key: type, ...data });
 }
 
 /** Draws the popup that a screen has asked for, in the kit's frame. */
 export default function PopupManager({ payload, backdrop = true, container }: PopupManagerProps) {
   const { hidePopup } = usePopup();
-  const { closeByBackdropClick, onClose }: FrameData = payload.data;
+  const { closeByBackdropClick, onClose } = payload.data;
   const closeByBackdrop = () => {
     onClose?.();
     hidePopup();
   };
 
-  // Whoever opens a popup and whoever draws it agree on its data by its kind.
-  const Content = popups[payload.type] as ComponentType<object> | undefined;
   return (
     <Popup
       show
@@ -35,7 +32,7 @@ export default function PopupManager({ payload, backdrop = true, container }: Po
       container={container}
       onBackdropClick={closeByBackdropClick ? closeByBackdrop : undefined}
     >
-      {Content && createElement(Content, payload.data)}
+      {drawContent(payload)}
     </Popup>
   );
 }

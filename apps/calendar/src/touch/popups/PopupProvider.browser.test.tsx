@@ -5,24 +5,24 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { PopupProvider } from './PopupProvider';
 import { popups } from './popups';
 
-function TestPopup({ text }: { text: string }) {
+function TestPopup({ uid }: { uid: string }) {
   const { hidePopup, isVisible } = usePopup();
   return (
     <button type="button" onClick={hidePopup}>
-      {text} {String(isVisible)}
+      {uid} {String(isVisible)}
     </button>
   );
 }
 
 function Screen() {
   const { showPopup, isVisible } = usePopup();
-  const show = (type: PopupTypes, text: string) => () => showPopup({ type, data: { text } });
+  const show = (uid: string) => () => showPopup({ type: PopupTypes.EDIT_CALENDAR_POPUP, data: { uid } });
   return (
     <>
-      <button type="button" onClick={show(PopupTypes.CONFIRM_POPUP, 'Первый')}>
+      <button type="button" onClick={show('Первый')}>
         Один
       </button>
-      <button type="button" onClick={show(PopupTypes.DELETE_COMMENT_POPUP, 'Второй')}>
+      <button type="button" onClick={show('Второй')}>
         Два
       </button>
       {isVisible ? 'занято' : 'свободно'}
@@ -31,10 +31,7 @@ function Screen() {
 }
 
 test('one popup at a time, which closes itself; its clicks do not reach the page', async () => {
-  Object.assign(popups, {
-    [PopupTypes.CONFIRM_POPUP]: TestPopup,
-    [PopupTypes.DELETE_COMMENT_POPUP]: TestPopup,
-  });
+  popups[PopupTypes.EDIT_CALENDAR_POPUP] = TestPopup;
   const onPageClick = vi.fn();
   const handleDestroy = vi.fn();
   const screen = await render(

@@ -1,7 +1,8 @@
 import { type ReactNode, Suspense, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { lazyComponent } from '../../components/lazyComponent';
+import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
-import { PopupContext, type PopupPayload } from '../../hooks/popup/usePopup';
+import { PopupContext } from '../../hooks/popup/usePopup';
 import { whenIdle } from '../whenIdle';
 
 interface PopupProviderProps {
@@ -19,7 +20,7 @@ const hidden: PopupPayload = { type: PopupTypes.HIDE, data: {} };
 
 /** Holds the one popup that can be open. Popups know the contexts above it, not those of the page. */
 export function PopupProvider({ children, backdrop, handleDestroy }: PopupProviderProps) {
-  const [payload, showPopup] = useState(hidden);
+  const [payload, showPopup] = useState<PopupPayload>(hidden);
   const popupRootRef = useRef<HTMLDivElement>(null);
   useEffect(() => whenIdle(PopupManager.preload), []);
   const hidePopup = useCallback(() => {

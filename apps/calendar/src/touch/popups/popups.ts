@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { PopupTypes } from '../../hooks/popup/PopupTypes';
+import type { PopupData } from '../../hooks/popup/PopupData';
 
 /** The popup of each kind. It gets the data that the screen has handed over as its properties. */
-export const popups: Partial<Record<PopupTypes, ComponentType<never>>> = {};
+export const popups: { [Type in keyof PopupData]?: ComponentType<PopupData[Type]> } = {};

@@ -1,0 +1,101 @@
+import type { ApolloClient } from '@apollo/client/core';
+import type { DateRange, FetchEventsVariables } from '@quillon/calendar-api';
+import { CachedRange } from './CachedRange';
+import { getNearestInterval } from './getNearestInterval';
+import { type EventsQuery, loadEvents } from './loadEvents';
+
+/** What a screen wants loaded, and whom the loads tell how they go. */
+export interface RangeRequest {
+  range: DateRange;
+  query: EventsQuery;
+  toVariables: (range: DateRange) => FetchEventsVariables;
+  onLoading: (isLoading: boolean) => void;
+  onSuccess: () => void;
+  onFailure: (error: unknown) => void;
+}
+
+/**
+ * Loads events for one screen: the range that it shows, the days around that range, and both again after a save. No
+ * load rejects, except `reload`.
+ */
+export class RangeLoader {
+  private readonly cached = new CachedRange();
+  private shown: DateRange | undefined;
+  /** Whether the server may answer from its own cache. */
+  private isReadonly = false;
+
+  constructor(private readonly client: ApolloClient) {}
+
+  /** Tells which range is in view; the returned function, that it is no longer. */
+  show(range: DateRange): () => void {
+    this.shown = range;
+    return () => {
+      this.shown = undefined;
+    };
+  }
+
+  /** The range alone, which is there sooner. */
+  async loadRange(request: RangeRequest, signal: AbortSignal): Promise<void> {
+    request.onLoading(true);
+    this.cached.expectRange();
+    try {
+      await this.load(request, request.range, () => this.cached.takeRange(request.range), signal);
+    } catch {
+      // The request has heard of it.
+    }
+    // The load that took this one's place clears the flag.
+    if (!signal.aborted) request.onLoading(false);
+  }
+
+  /** The range with the given number of days on each side. Gives the answer or the failure. */
+  async loadSurroundings(request: RangeRequest, days: number, signal?: AbortSignal): Promise<unknown> {
+    request.onLoading(true);
+    this.cached.expectSurroundings();
+    const range = getNearestInterval(request.range, days);
+    try {
+      return await this.load(request, range, () => this.cached.takeSurroundings(range), signal);
+    } catch (error) {
+      if (this.isShown(request) && !signal?.aborted) this.cached.missSurroundings();
+      return error;
+    } finally {
+      this.isReadonly = true;
+      request.onLoading(false);
+    }
+  }
+
+  /** As `loadSurroundings`, with events that the server doesn't remember but looks up. */
+  loadFresh(request: RangeRequest, days: number): Promise<unknown> {
+    this.isReadonly = false;
+    return this.loadSurroundings(request, days);
+  }
+
+  /** Brings exactly what is shown after a save elsewhere; the request hears nothing of it. */
+  async reload(request: RangeRequest): Promise<void> {
+    const { range, query, toVariables } = request;
+    const accept = () => this.isShown(request) && this.cached.take(range);
+    await loadEvents(this.client, { query, variables: toVariables(range), accept });
+  }
+
+  /** Not every load is aborted when somebody moves on, and a late answer would take away what is shown by then. */
+  private isShown({ range }: RangeRequest): boolean {
+    const { shown } = this;
+    return range.from.getTime() === shown?.from.getTime() && range.to.getTime() === shown.to.getTime();
+  }
+
+  private async load(request: RangeRequest, range: DateRange, take: () => boolean, signal?: AbortSignal) {
+    try {
+      const data = await loadEvents(this.client, {
+        query: request.query,
+        variables: request.toVariables(range),
+        headers: { 'X-Force-Readonly': String(this.isReadonly) },
+        signal,
+        accept: () => this.isShown(request) && take(),
+      });
+      request.onSuccess();
+      return data;
+    } catch (error) {
+      request.onFailure(error);
+      throw error;
+    }
+  }
+}
