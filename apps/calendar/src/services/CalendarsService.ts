@@ -1,5 +1,6 @@
-import { Access, type CalendarWithAttendees, type UID } from '@quillon/calendar-api';
+import type { CalendarWithAttendees, UID } from '@quillon/calendar-api';
 import { combineLatest, filter, map, mergeMap, type Observable, ReplaySubject, take } from 'rxjs';
+import { isEditable } from '../helpers/calendars';
 import type { ApiService } from './ApiService';
 
 /** The user's calendars, and which of them new events go to. */
@@ -10,17 +11,15 @@ export class CalendarsService {
   /** The active calendar, null when the user has none with its uid. */
   readonly currentCalendar: Observable<CalendarWithAttendees | null>;
   readonly editableCalendars: Observable<CalendarWithAttendees[]>;
+  readonly isEditable = isEditable;
 
   constructor(private readonly api: Pick<ApiService, 'calendars' | 'fetchCalendars'>) {
     this.calendars = api.calendars;
     this.currentCalendar = combineLatest([this.activeCalendar.pipe(filter(Boolean)), api.calendars]).pipe(
       map(([uid, calendars]) => calendars.find((calendar) => calendar.uid === uid) ?? null),
     );
-    this.editableCalendars = api.calendars.pipe(map((calendars) => calendars.filter(this.isEditable)));
+    this.editableCalendars = api.calendars.pipe(map((calendars) => calendars.filter(isEditable)));
   }
-
-  isEditable = ({ access }: Pick<CalendarWithAttendees, 'access'>): boolean =>
-    access === Access.WRITE || access === Access.FULL;
 
   /** Completes without a value when the user has no such calendar. */
   getCalendarById(uid: UID): Observable<CalendarWithAttendees> {

@@ -1,7 +1,7 @@
 import { AttendeeStatus, RecurrenceRange, ReminderType } from '@quillon/calendar-api';
 import { NEVER, of, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { EReminderUnit } from '../helpers/reminders';
+import { EReminderUnit } from '../helpers/reminders/unitReminders';
 import { EventsService } from './EventsService';
 import { type HubMethods, HubService } from './HubService';
 

@@ -8,7 +8,7 @@ import {
   type UID,
 } from '@quillon/calendar-api';
 import { AsyncSubject, combineLatest, concat, map, type Observable, of, Subject, switchMap, tap } from 'rxjs';
-import { parseReminders } from '../helpers/reminders';
+import { parseReminders } from '../helpers/reminders/unitReminders';
 import type { ApiService } from './ApiService';
 import type { HubService } from './HubService';
 import type { LocalStorageService } from './LocalStorageService';

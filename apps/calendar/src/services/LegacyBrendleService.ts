@@ -1,6 +1,6 @@
 import type { ReminderRecord } from '@quillon/calendar-api';
 import { BehaviorSubject } from 'rxjs';
-import { parseReminders } from '../helpers/reminders';
+import { parseReminders } from '../helpers/reminders/unitReminders';
 import type { FormDate } from './HubService';
 import { LegacyBrendleFields } from './LegacyBrendleFields';
 
@@ -99,7 +99,8 @@ export class LegacyBrendleService {
     } else if (field === LegacyBrendleFields.REMINDERS) {
       this.setReminders(value);
     } else {
-      this.forward(legacySetters[field], value);
+      const setter: LegacySetter | undefined = legacySetters[field];
+      if (setter) this.forward(setter, value);
     }
   }
 

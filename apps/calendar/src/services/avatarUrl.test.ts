@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { GlimmetAvatarUrl, KonvoAvatarUrl } from './avatarUrl';
+import { GlimmetAvatarUrl } from '../helpers/avatarUrl';
+import { KonvoAvatarUrl } from './avatarUrl';
 
 beforeEach(() => {
   vi.stubGlobal('window', {

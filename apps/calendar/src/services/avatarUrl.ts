@@ -1,18 +1,7 @@
 import type { OAuthService } from '../common/oauth/types';
+import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../helpers/avatarUrl';
 import { settings } from '../settings';
 import { isKonvoAvatarsEnabled } from '../utils/buildOptions';
-
-/** Tells the address of a person's picture; `size` is in pixels. */
-export interface AttendeeAvatarUrl {
-  getUrl(email: string, size?: number): string;
-}
-
-export class GlimmetAvatarUrl implements AttendeeAvatarUrl {
-  getUrl(email: string, size = 40): string {
-    const base = window.AVATAR_URL || settings.avatarUrl;
-    return `${base}${encodeURIComponent(email)}&width=${size}px&height=${size}px`;
-  }
-}
 
 /** The sizes in which the messenger keeps its pictures. */
 const KONVO_SIZES = [64, 128, 256, 1024];

@@ -11,8 +11,13 @@ test.each([
   ['/page#/day?x=5', { x: 5 }],
   ['?plus=a+b&cyr=%D1%8F', { plus: 'a+b', cyr: 'я' }],
   [
-    '?uid=12345678901234567890&calendar=12e4567&small=9007199254740991',
-    { uid: '12345678901234567890', calendar: '12e4567', small: 9007199254740991 },
+    '?uid=1234e005&calendar=10.50&recurrenceId=20220615&other=10.50',
+    { uid: '1234e005', calendar: '10.50', recurrenceId: '20220615', other: 10.5 },
+  ],
+  ['?recurrenceId=null', { recurrenceId: null }],
+  [
+    '?big=12345678901234567890&small=9007199254740991',
+    { big: '12345678901234567890', small: 9007199254740991 },
   ],
   ['?broken=100%&next=1', { broken: '100%', next: 1 }],
 ])('reads %s', (url, expected) => {

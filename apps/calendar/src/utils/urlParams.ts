@@ -1,10 +1,14 @@
 export type UrlParam = string | number | boolean | null | object;
 
-function readValue(raw: string): UrlParam {
+/** Ids can look like numbers: "10.50" and "1234e005" would come out as others. */
+const ID_PARAMS: readonly string[] = ['uid', 'calendar', 'recurrenceId'];
+
+function readValue(name: string, raw: string): UrlParam {
   try {
     const value = JSON.parse(raw) as UrlParam;
-    // Ids can read as numbers too big to keep all their digits: "12345678901234567890", "12e4567".
-    return typeof value === 'number' && Math.abs(value) > Number.MAX_SAFE_INTEGER ? raw : value;
+    if (typeof value !== 'number') return value;
+    // Too big a number would lose some of its digits.
+    return ID_PARAMS.includes(name) || Math.abs(value) > Number.MAX_SAFE_INTEGER ? raw : value;
   } catch {
     try {
       return decodeURIComponent(raw);
@@ -24,7 +28,7 @@ export type LaunchParams = Readonly<Record<string, UrlParam>>;
 export function getUrlParams(url: string): Record<string, UrlParam> {
   const params: Record<string, UrlParam> = {};
   for (const [, name = '', raw = ''] of url.matchAll(/[?&]+([^=&]+)=([^&]*)/g)) {
-    params[name] = readValue(raw);
+    params[name] = readValue(name, raw);
   }
   return params;
 }

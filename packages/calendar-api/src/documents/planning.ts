@@ -1,6 +1,6 @@
 import { gql } from '../gql';
-import type { CallLinkInput, TimeInput } from '../inputs';
-import type { CallLink, DateText, Holiday, UID, UserFreeBusy } from '../types';
+import type { CallLinkInput, EventURI, TimeInput } from '../inputs';
+import type { CallLink, DateText, Event, Holiday, UID, UserFreeBusy } from '../types';
 
 export interface FreebusyData {
   freebusy: UserFreeBusy[];
@@ -33,6 +33,32 @@ export const FreebusyQuery = gql<FreebusyData, FreebusyVariables>(`
     ) {
       user
       freebusy { from to }
+    }
+  }
+`);
+
+export type IntersectingEvent = Pick<Event, 'uid' | 'recurrenceID' | 'title'> & {
+  calendar: Pick<Event['calendar'], 'uid' | 'title'>;
+};
+
+export interface IntersectingEventsData {
+  /** One list for each event asked about, in their order. */
+  intersectingEvents: IntersectingEvent[][];
+}
+
+export interface IntersectingEventsVariables {
+  /** Leaves out what does not count as busy. */
+  onlyTimeReserved: boolean;
+  events: EventURI[];
+}
+
+export const IntersectingEventsQuery = gql<IntersectingEventsData, IntersectingEventsVariables>(`
+  query intersectingEvents($onlyTimeReserved: Boolean!, $events: [EventURI!]!) {
+    intersectingEvents(onlyTimeReserved: $onlyTimeReserved, events: $events) {
+      uid
+      recurrenceID
+      title
+      calendar { uid title }
     }
   }
 `);

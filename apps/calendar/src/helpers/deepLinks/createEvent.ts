@@ -1,9 +1,10 @@
 import { type RecurrenceRule, type ReminderRecord, ReminderType } from '@quillon/calendar-api';
 import { isEmailValid } from '@quillon/korble/components/AutoComplete/isEmailValid';
-import { addDays, addHours, startOfHour } from 'date-fns';
+import { addHours, startOfHour } from 'date-fns';
 import { enumMember } from '../../utils/enumMember';
 import { isValidTypedArray } from '../../utils/isValidTypedArray';
 import { parseDate } from '../../utils/parseDate';
+import { isStoredDay, toFullDayEnd, toLocalDay } from '../events/fullDay';
 import { isValidRecurrence } from '../recurrence/rule';
 import { AutoFocusField, CreateEventSource } from './enums';
 import { isOn } from './touchQueryParams';
@@ -70,19 +71,23 @@ export function getCreateEventPayload(queryParams: Params): CreateEventPayload {
   };
 
   const fullDay = isOn(queryParams.fullDay);
-  const from = read('from', parseDate) ?? addHours(startOfHour(new Date()), 1);
+  const parseTime = (text: string) => {
+    const date = parseDate(text);
+    // A date without a time is read as 00:00 UTC, which west of UTC is still the day before.
+    return date && fullDay && isStoredDay(date) ? toLocalDay(date) : date;
+  };
+  const from = read('from', parseTime) ?? addHours(startOfHour(new Date()), 1);
   const to =
     read('to', (text) => {
-      const date = parseDate(text);
+      const date = parseTime(text);
       return date && date >= from ? date : undefined;
-    }) ?? addHours(from, 1);
+    }) ?? (fullDay ? from : addHours(from, 1));
 
   return {
     ...queryParams,
     fullDay,
     from,
-    // A full-day event ends where the day after its last day begins.
-    to: fullDay ? addDays(to, 1) : to,
+    to: fullDay ? toFullDayEnd(to) : to,
     emails: queryParams.emails ? readEmails(String(queryParams.emails)) : undefined,
     createSource: enumMember(CreateEventSource, queryParams.createSource),
     focus: enumMember(AutoFocusField, queryParams.focus),

@@ -14,6 +14,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllEnvs();
 });
 
 const day = (hours: number, date = 7) => new Date(2026, 4, date, hours);
@@ -147,4 +148,13 @@ test('setUrlParams leaves out what has no value', () => {
   expect(setUrlParams('/create', { a: 0, b: false, c: ['x y'] })).toBe(
     '/create?a=0&b=false&c=%5B%22x%20y%22%5D',
   );
+});
+
+test.each(['America/New_York', 'Asia/Tokyo'])('a full-day address names its dates, in %s', (zone) => {
+  vi.stubEnv('TZ', zone);
+  const { from, to } = getCreateEventPayload({ from: '2026-05-08', to: '2026-05-09', fullDay: '1' });
+  expect([from.getDate(), to.getDate()]).toEqual([8, 10]);
+  // Late in the evening the day stays one day.
+  const evening = getCreateEventPayload({ from: '2026-05-08T23:30', fullDay: '1' });
+  expect([evening.from.getDate(), evening.to.getDate()]).toEqual([8, 9]);
 });

@@ -1,5 +1,6 @@
-import { type Event, endOfUtcDay, MILLISEC_IN_DAY, startOfUtcDay } from '@quillon/calendar-api';
+import { type Event, MILLISEC_IN_DAY } from '@quillon/calendar-api';
 import { endOfDay, isSameDay, startOfDay } from 'date-fns';
+import { toStoredDay } from './fullDay';
 
 type EventTime = Pick<Event, 'from' | 'to' | 'fullDay'>;
 
@@ -24,14 +25,10 @@ export function filterEventsForToday(event: EventTime, day: Date): boolean {
   return (from <= day && day <= to) || isSameDay(from, day) || isSameDay(to, day);
 }
 
-/**
- * Whether a full-day event covers the day. Those with the flag run from one UTC midnight to another, and mean the
- * dates that these have in UTC; long ones without it have real times.
- */
+/** Whether a full-day event covers the day. Long ones without the flag have real times. */
 export function filterFullDayEventsForToday(event: EventTime, day: Date): boolean {
   if (!isFullDayEvent(event)) return false;
-  const [start, end] = event.fullDay
-    ? [startOfUtcDay(day), endOfUtcDay(day)]
-    : [startOfDay(day), endOfDay(day)];
-  return event.from < end && start < event.to;
+  if (!event.fullDay) return event.from < endOfDay(day) && startOfDay(day) < event.to;
+  const storedDay = toStoredDay(day);
+  return event.from <= storedDay && storedDay < event.to;
 }

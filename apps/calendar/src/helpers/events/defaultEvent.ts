@@ -9,7 +9,7 @@ import {
   RecurrenceFreq,
   type Time,
 } from '@quillon/calendar-api';
-import { defaultReminders } from './defaultReminders';
+import { defaultReminders } from '../reminders/defaultReminders';
 import { VIRTUAL_EVENT_UID } from './virtualEventUid';
 
 const someTime = '2020-10-25T15:22:23.242Z';

@@ -1,4 +1,3 @@
-/** Zone of full-day events: their dates travel as UTC midnights. */
 export const ZERO_TZ = 'Etc/GMT';
 
 type OptionalDate = Date | null | undefined;
@@ -8,19 +7,13 @@ interface EventDates<From extends OptionalDate, To extends OptionalDate> {
   to: To;
   /** Whether the dates change zone at all. */
   shouldCast: boolean;
-  /**
-   * What is sent takes wall time to an instant (`fromZonedTime`): the 00:00 that the device shows leaves as 00:00 UTC.
-   * What comes in takes the way back.
-   */
+  /** `fromZonedTime` takes the zone's wall time to an instant, `toZonedTime` takes the way back. */
   zoneFn: (date: Date, zone: string) => Date;
-  /** Empty for the zone of full-day events. */
+  /** Empty for "Etc/GMT". */
   tz: string;
 }
 
-/**
- * Takes an event's dates from one zone to another. The back end cuts the time off full-day dates, so a local midnight
- * sent as it is would be stored on the day before wherever the day begins earlier than in UTC.
- */
+/** Takes an event's dates from one zone to another. What full-day events need is in `fullDay`. */
 export function normalizeEventDates<From extends OptionalDate, To extends OptionalDate>({
   from,
   to,

@@ -4,6 +4,7 @@ import {
   type RecurrenceWeekday,
   WeekDayName,
 } from '@quillon/calendar-api';
+import { addWeeks } from 'date-fns';
 import { enumMember } from '../../utils/enumMember';
 import { isValidTypedArray } from '../../utils/isValidTypedArray';
 import { parseDate } from '../../utils/parseDate';
@@ -48,6 +49,12 @@ export const makeWeekdays = (days: readonly WeekDayName[]): RecurrenceWeekday[] 
 /** The local weekday of the date. */
 export const getWeekday = (date: Date): WeekDayName =>
   SORTED_WEEKDAYS[(date.getDay() + 6) % 7] as WeekDayName;
+
+/** The week of the month in which rules find the date's weekday: 1 to 4, or -1 for the month's last such day. */
+export function getWeekNum(date: Date): number {
+  const isLast = addWeeks(date, 1).getMonth() !== date.getMonth();
+  return isLast ? -1 : Math.ceil(date.getDate() / 7);
+}
 
 export const sortWeekdays = (weekdays: readonly RecurrenceWeekday[]): RecurrenceWeekday[] =>
   [...weekdays].sort((a, b) => SORTED_WEEKDAYS.indexOf(a.day) - SORTED_WEEKDAYS.indexOf(b.day));

@@ -1,14 +1,11 @@
 import { CalendarsListQuery, CreateEventMutation, FetchEventsQuery } from '@quillon/calendar-api';
 import { addDays, endOfDay, startOfDay } from 'date-fns';
-import { fromZonedTime } from 'date-fns-tz';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { filterFullDayEventsForToday } from '../../helpers/events/dayEvents';
-import { normalizeEventDates } from '../../helpers/events/normalizeEventDates';
+import { toStoredDates } from '../../helpers/events/fullDay';
 import { createTestWorld } from '../../testing/testWorld';
 import { getNearestInterval } from './getNearestInterval';
 import { loadEvents } from './loadEvents';
-
-const machineZone = process.env.TZ;
 
 beforeEach(() => {
   vi.stubGlobal('window', globalThis);
@@ -16,8 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.unstubAllGlobals();
-  if (machineZone === undefined) delete process.env.TZ;
-  else process.env.TZ = machineZone;
+  vi.unstubAllEnvs();
 });
 
 it.each([
@@ -33,7 +29,7 @@ it.each([
 ] as const)(
   'a full-day event made in %s on %j stands on that day alone',
   async (zone, [year, month, date]) => {
-    process.env.TZ = zone;
+    vi.stubEnv('TZ', zone);
     const day = startOfDay(new Date(year, month, date, 12));
     const { client } = createTestWorld({ set: 'empty', now: day });
     const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
@@ -46,7 +42,7 @@ it.each([
           title: 'Full day',
           calendar,
           fullDay: true,
-          ...normalizeEventDates({ ...dates, shouldCast: true, zoneFn: fromZonedTime, tz: '' }),
+          ...toStoredDates({ ...dates, fullDay: true }),
         },
       },
     });

@@ -3,7 +3,7 @@ import { INBOX_EVENT_QUERY, type Person } from '@quillon/calendar-api';
 import { isSameDay, isToday } from 'date-fns';
 import { useEffect, useMemo } from 'react';
 import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
-import type { AttendeeAvatarUrl } from '../../services/avatarUrl';
+import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { useCommonServices } from '../../services/container';
 import { useUser } from '../../user/useUser';
 import { useVantrel } from '../useVantrel';

@@ -1,5 +1,5 @@
 import type { Person } from '@quillon/calendar-api';
-import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../../services/avatarUrl';
+import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../../helpers/avatarUrl';
 import type { AgendaAttendeesSummary, AttendeeEdge } from './agendaItems';
 
 /** Avatars on the row of an event with more than two attendees. */

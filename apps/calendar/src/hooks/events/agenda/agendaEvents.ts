@@ -1,8 +1,8 @@
 import { Access, AttendeeStatus, CalendarType, type Person } from '@quillon/calendar-api';
 import { isToday } from 'date-fns';
+import type { AttendeeAvatarUrl } from '../../../helpers/avatarUrl';
 import { formatTime } from '../../../helpers/dateFormat';
 import { filterEventsForToday, filterFullDayEventsForToday } from '../../../helpers/events/dayEvents';
-import type { AttendeeAvatarUrl } from '../../../services/avatarUrl';
 import { toAgendaAttendees } from './agendaAttendees';
 import type { AgendaEventItem, AgendaFullDayEventItem, AgendaSourceEvent } from './agendaItems';
 

@@ -1,6 +1,6 @@
 import type { DateRange, Person } from '@quillon/calendar-api';
 import { eachDayOfInterval, isSameDay, isToday } from 'date-fns';
-import type { AttendeeAvatarUrl } from '../../../services/avatarUrl';
+import type { AttendeeAvatarUrl } from '../../../helpers/avatarUrl';
 import {
   toAgendaCurrentAndFutureEventList,
   toAgendaFullDayEventList,

@@ -1,6 +1,6 @@
 import { ReminderType } from '@quillon/calendar-api';
 import { expect, test } from 'vitest';
-import { EReminderUnit, parseReminders } from './reminders';
+import { EReminderUnit, parseReminders } from './unitReminders';
 
 const { MINUTES, HOURS, DAYS, WEEKS } = EReminderUnit;
 

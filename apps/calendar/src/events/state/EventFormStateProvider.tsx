@@ -1,0 +1,51 @@
+import type { Placement } from '@quillon/korble/components/Overlay/placement';
+import { createContext, type ReactNode, useContext, useState } from 'react';
+import {
+  type EventFormOperations,
+  type EventFormValues,
+  type InitialEventFormValues,
+  makeEventFormOperations,
+  makeEventFormValues,
+} from './eventFormValues';
+
+interface EventFormConfig {
+  /** Where the menu beside the buttons opens. */
+  moreParamsMenuPlacement: Placement;
+}
+
+const defaultConfig: EventFormConfig = { moreParamsMenuPlacement: 'top' };
+
+interface EventFormStateContextValue extends EventFormConfig, EventFormValues, EventFormOperations {
+  /** No field is marked as invalid. */
+  isValid: boolean;
+}
+
+const EventFormStateContext = createContext<EventFormStateContextValue>({
+  ...defaultConfig,
+  ...makeEventFormValues(),
+  mode: 'create',
+  isValid: true,
+  ...makeEventFormOperations(() => {}),
+});
+
+interface EventFormStateProviderProps {
+  children: ReactNode;
+  /** Read once. */
+  initialState?: InitialEventFormValues;
+  config?: Partial<EventFormConfig>;
+}
+
+/** Keeps everything that one open event form knows. */
+export function EventFormStateProvider({ children, initialState, config }: EventFormStateProviderProps) {
+  const [values, setValues] = useState(() => makeEventFormValues(initialState));
+  const [operations] = useState(() => makeEventFormOperations(setValues));
+  const isValid = !Object.values(values.errors).some(Boolean);
+  return (
+    <EventFormStateContext value={{ ...defaultConfig, ...config, ...values, isValid, ...operations }}>
+      {children}
+    </EventFormStateContext>
+  );
+}
+
+/** The open form's state with all that changes it. It is a new record at every drawing of the provider. */
+export const useEventFormState = () => useContext(EventFormStateContext);

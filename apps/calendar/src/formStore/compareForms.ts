@@ -1,0 +1,42 @@
+import type { EventLocation, ReminderRecord } from '@quillon/calendar-api';
+import { EditFields, listUpdatedFields } from '../helpers/eventForm/EditFields';
+import {
+  needAttendeesUpdated,
+  needLocationUpdate,
+  needRecurrenceUpdate,
+  needRemindersUpdated,
+} from '../helpers/eventForm/fieldChanges';
+import type { RecurrenceRule } from '../helpers/recurrence/rule';
+
+/** What a stored form tells of an event. */
+interface ComparedForm {
+  date: { dateValues: { from: Date; to: Date; fullDay: boolean } };
+  attendees: { selected: readonly { email: string }[] };
+  reminders: { data: readonly ReminderRecord[] };
+  calendars: { selectedCalendarOption: { value: string } };
+  call: { url?: string };
+  recurrence: RecurrenceRule;
+  location: EventLocation;
+  description: string;
+  title: string;
+}
+
+/** The fields in which the next form of the store differs from the previous one. */
+export function compareForms(previous: ComparedForm, next: ComparedForm): EditFields[] {
+  const [previousDates, nextDates] = [previous.date.dateValues, next.date.dateValues];
+  const previousCalendar = previous.calendars.selectedCalendarOption.value;
+  return listUpdatedFields({
+    [EditFields.FROM]: previousDates.from.getTime() !== nextDates.from.getTime(),
+    [EditFields.TO]: previousDates.to.getTime() !== nextDates.to.getTime(),
+    [EditFields.FULL_DAY]: previousDates.fullDay !== nextDates.fullDay,
+    [EditFields.ATTENDEES]: needAttendeesUpdated(previous.attendees.selected, next.attendees.selected),
+    [EditFields.REMINDER]: needRemindersUpdated(previous.reminders.data, next.reminders.data),
+    [EditFields.CALENDAR]:
+      previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
+    [EditFields.CALL]: previous.call.url !== next.call.url,
+    [EditFields.RECURRENCE]: needRecurrenceUpdate(previous.recurrence, next.recurrence),
+    [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
+    [EditFields.DESCRIPTION]: previous.description !== next.description,
+    [EditFields.TITLE]: previous.title !== next.title,
+  });
+}

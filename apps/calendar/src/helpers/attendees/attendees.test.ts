@@ -1,0 +1,113 @@
+import { Access } from '@quillon/calendar-api';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { formActionCreators } from '../eventForm/formActions';
+import { type AttendeesAction, attendeesActionCreators } from './actions';
+import { type AttendeesState, attendees, defaultAttendeesState } from './attendeesReducer';
+import { deletedAttendees } from './deletedAttendeesReducer';
+import { type FormAttendee, makeNoNameAttendee, makeOrganizer } from './FormAttendee';
+
+beforeEach(() => {
+  vi.stubGlobal('window', {});
+  return () => vi.unstubAllGlobals();
+});
+
+const {
+  createAttendee,
+  deleteAttendee,
+  fetchFreeBusySuccess,
+  resetAttendeeStatus,
+  selectAttendee,
+  setAttendees,
+  setContactsSuccess,
+  setLoadedAttendees,
+  setUserAndCalendar,
+  toggleFreeBusyVisible,
+} = attendeesActionCreators;
+
+const run = (...actions: AttendeesAction[]): AttendeesState =>
+  actions.reduce(attendees, defaultAttendeesState);
+const emails = (list: readonly FormAttendee[]) => list.map(({ email }) => email).join();
+const organizedBy = (email: string) =>
+  setUserAndCalendar({ currentUserEmail: 'me', currentCalendarOwner: { email, name: '' } });
+const attendee = (email: string, fields: Partial<FormAttendee> = {}) => ({
+  ...makeNoNameAttendee(email),
+  ...fields,
+});
+
+test('nobody is added before there is an organizer, nor twice, nor the organizer', () => {
+  expect(run(createAttendee('a'))).toBe(defaultAttendeesState);
+  const state = run(organizedBy('me'), createAttendee('a'));
+  expect(state).toMatchObject({ selected: [{ email: 'a', isEditable: true }], attendeesCount: 2 });
+  expect(attendees(state, selectAttendee(attendee('a', { name: 'A' })))).toBe(state);
+  expect(attendees(state, createAttendee('me'))).toBe(state);
+});
+
+test('who organized for a while can be added again', () => {
+  const state = run(organizedBy('me'), createAttendee('b'), organizedBy('b'));
+  expect([emails(state.selected), state.attendeesCount]).toEqual(['', 1]);
+  const back = [organizedBy('me'), createAttendee('b')].reduce(attendees, state);
+  expect(emails(back.selected)).toBe('b');
+});
+
+test('contacts are offered unless they take part', () => {
+  const contacts = ['me', 'a', 'b'].map((email) => ({ email, name: email, id: email }));
+  const state = run(organizedBy('me'), createAttendee('a'), setContactsSuccess(contacts));
+  expect(emails(state.searched.filtered)).toBe('b');
+  expect(emails(attendees(state, deleteAttendee({ email: 'a' })).searched.filtered)).toBe('a,b');
+});
+
+const eventInterval = { from: new Date('2021-03-01T10:00Z'), to: new Date('2021-03-01T11:00Z') };
+const busy = (email: string, from = '10:30', to = '12:00') => ({
+  email,
+  freebusy: [{ from: `2021-03-01T${from}:00Z`, to: `2021-03-01T${to}:00Z` }],
+});
+const freeBusy = [
+  busy('me'),
+  busy('busy'),
+  busy('before', '09:00', '10:00'),
+  busy('after', '11:00'),
+  busy('no'),
+];
+const answer = (access: Access) => fetchFreeBusySuccess({ freeBusy, eventInterval, access });
+const statuses = ({ selected }: AttendeesState) => selected.map(({ status }) => status);
+
+test('free/busy tells who has no time; answers to the invitation stay until the event moves', () => {
+  const state = run(
+    setAttendees([
+      makeOrganizer({ email: 'me' }),
+      ...['busy', 'before', 'after', 'unknown'].map((email) => attendee(email)),
+      attendee('no', { status: 'declined' }),
+    ]),
+    answer(Access.FULL),
+  );
+  expect(statuses(state)).toEqual(['busy', 'free', 'free', 'free', 'declined']);
+  expect(state).toMatchObject({ organizer: { status: 'busy' }, visibleBusyCount: 2, isSuggestsShown: true });
+  const moved = [resetAttendeeStatus(), answer(Access.FULL)].reduce(attendees, state);
+  expect(statuses(moved).at(-1)).toBe('busy');
+  const hidden = [toggleFreeBusyVisible('busy'), answer(Access.READ)].reduce(attendees, state);
+  expect(hidden).toMatchObject({ visibleBusyCount: 1, freeBusyVisibleCount: 4, isSuggestsShown: false });
+});
+
+test('a list that comes later keeps what the user did meanwhile', () => {
+  const loaded = ['a', 'b', 'c'].map((email) => attendee(email, { isVirtual: false }));
+  const state = run(
+    setAttendees([makeOrganizer({ email: 'me' }), loaded[0]!]),
+    deleteAttendee({ email: 'a' }),
+    createAttendee('b'),
+    createAttendee('new'),
+    createAttendee('gone'),
+    deleteAttendee({ email: 'gone' }),
+    setLoadedAttendees(loaded),
+  );
+  expect(emails(state.selected)).toBe('b,c,new');
+  expect(state.selected[0]).toBe(loaded[1]);
+  expect(state.organizer?.email).toBe('me');
+  const cleared = attendees(state, formActionCreators.clearSaved());
+  expect(cleared).toEqual({ ...defaultAttendeesState, organizer: state.organizer });
+});
+
+test('the list of removed e-mails holds each once, until it is chosen again', () => {
+  const [remove, choose] = [deleteAttendee({ email: 'a' }), selectAttendee(attendee('a'))];
+  expect([remove, remove].reduce(deletedAttendees, [])).toEqual(['a']);
+  expect([remove, choose].reduce(deletedAttendees, [])).toEqual([]);
+});

@@ -1,0 +1,49 @@
+import { Access, CalendarStatus, CalendarType } from '@quillon/calendar-api';
+import { expect, test } from 'vitest';
+import { filterCalendars, getSelectedCalendarOption, isSelectShown } from './calendars';
+
+const user = { email: 'me' };
+const { FULL, READ, WRITE } = Access;
+
+const makeCalendar = (uid: string, access: Access, email: string, fields = {}) => ({
+  uid,
+  title: uid,
+  color: '',
+  access,
+  owner: { email, name: '' },
+  type: CalendarType.PERSONAL,
+  status: CalendarStatus.ACCEPTED,
+  ...fields,
+});
+const own = makeCalendar('own', FULL, 'me');
+const shared = makeCalendar('shared', WRITE, 'other');
+const calendars = [
+  own,
+  shared,
+  makeCalendar('readOnly', READ, 'other'),
+  makeCalendar('holidays', FULL, 'me', { type: CalendarType.HOLIDAYS }),
+  makeCalendar('offered', WRITE, 'other', { status: CalendarStatus.NEEDS_ACTION }),
+];
+
+test('new events go wherever the user can write, others only between the user’s own calendars', () => {
+  expect(filterCalendars(calendars, user, 'create')).toEqual([own, shared]);
+  expect(filterCalendars(calendars, user, 'edit')).toEqual([own]);
+  const isShown = (calendar: typeof own | undefined, list = calendars) =>
+    (['create', 'edit'] as const).map((formType) => isSelectShown(list, user, calendar, formType));
+  expect(isShown(own)).toEqual([true, true]);
+  expect(isShown(shared)).toEqual([true, false]);
+  expect(isShown(undefined)).toEqual([false, false]);
+  // A calendar that the user has not accepted is no choice.
+  expect(isShown(own, [own, calendars[4]!])).toEqual([false, false]);
+});
+
+test('a new form takes the calendar chosen last, while it is offered', () => {
+  const options = [own, shared].map(({ uid }) => ({ text: uid, value: uid, color: '' }));
+  const choose = (selected: typeof own | undefined, active: string | null) =>
+    getSelectedCalendarOption(selected, options, active)?.value;
+  expect([choose(undefined, 'shared'), choose(undefined, 'gone'), choose(own, 'shared')]).toEqual([
+    'shared',
+    'own',
+    'own',
+  ]);
+});

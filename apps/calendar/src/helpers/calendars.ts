@@ -1,0 +1,70 @@
+import { Access, type Calendar, CalendarStatus, CalendarType, type Person } from '@quillon/calendar-api';
+import type { FormType } from './eventForm/formActions';
+import { CALENDAR_TITLE_PLACEHOLDER } from './titlePlaceholders';
+
+type User = Pick<Person, 'email'>;
+type OwnedCalendar = Pick<Calendar, 'access' | 'owner'>;
+type FormCalendar = OwnedCalendar & Pick<Calendar, 'type' | 'status'>;
+
+/** A calendar in a list of choices; the value is its uid. */
+export interface CalendarOption {
+  text: string;
+  value: string;
+  color: string;
+}
+
+export const isEditable = ({ access }: Pick<Calendar, 'access'>): boolean =>
+  access === Access.WRITE || access === Access.FULL;
+
+export const isOwner = ({ owner }: Pick<Calendar, 'owner'>, { email }: User): boolean =>
+  owner.email === email;
+
+const isAccepted = ({ status }: Pick<Calendar, 'status'>): boolean => status === CalendarStatus.ACCEPTED;
+
+/** New events go to every calendar that the user can write to; an event moves only between its owner's calendars. */
+const canHoldEvent = (calendar: OwnedCalendar, user: User, formType: FormType): boolean =>
+  formType === 'create' ? isEditable(calendar) : isOwner(calendar, user);
+
+/** The calendars that an event form offers. */
+export const filterCalendars = <Item extends FormCalendar>(
+  calendars: readonly Item[],
+  user: User,
+  formType: FormType,
+): Item[] =>
+  calendars.filter(
+    (calendar) =>
+      isAccepted(calendar) &&
+      calendar.type !== CalendarType.HOLIDAYS &&
+      canHoldEvent(calendar, user, formType),
+  );
+
+/** Whether an event form lets the user choose a calendar, or only names the selected one. */
+export const isSelectShown = (
+  calendars: readonly Pick<Calendar, 'status'>[],
+  user: User,
+  selectedCalendar: OwnedCalendar | undefined,
+  formType: FormType,
+): boolean =>
+  calendars.filter(isAccepted).length > 1 &&
+  selectedCalendar !== undefined &&
+  canHoldEvent(selectedCalendar, user, formType);
+
+export const calendarOptionMapper = ({
+  title,
+  uid,
+  color,
+}: Pick<Calendar, 'title' | 'uid' | 'color'>): CalendarOption => ({
+  text: title || CALENDAR_TITLE_PLACEHOLDER,
+  value: uid,
+  color,
+});
+
+/** What the form shows as chosen: its own calendar, else the one last chosen for a new event, else the first. */
+export const getSelectedCalendarOption = (
+  selectedCalendar: Pick<Calendar, 'title' | 'uid' | 'color'> | undefined,
+  options: readonly CalendarOption[],
+  activeCalendarUid: string | null,
+): CalendarOption | undefined =>
+  selectedCalendar
+    ? calendarOptionMapper(selectedCalendar)
+    : (options.find(({ value }) => value === activeCalendarUid) ?? options[0]);

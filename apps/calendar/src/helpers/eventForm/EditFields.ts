@@ -1,0 +1,45 @@
+/** The fields of an event that a form can change. */
+export enum EditFields {
+  TITLE = 'title',
+  FULL_DAY = 'fullDay',
+  FROM = 'from',
+  TO = 'to',
+  RECURRENCE = 'recurrence',
+  ATTENDEES = 'attendees',
+  LOCATION = 'location',
+  DESCRIPTION = 'description',
+  CALL = 'call',
+  CALENDAR = 'calendar',
+  REMINDER = 'reminder',
+  ATTACHES = 'attaches',
+}
+
+/** The fields about which attendees are told, and which can differ between the occurrences of a series. */
+const keyFields = [
+  EditFields.TITLE,
+  EditFields.FROM,
+  EditFields.TO,
+  EditFields.FULL_DAY,
+  EditFields.RECURRENCE,
+  EditFields.LOCATION,
+  EditFields.DESCRIPTION,
+  EditFields.CALL,
+  EditFields.ATTACHES,
+];
+
+const holds = (field: EditFields) => (updatedFields: readonly EditFields[]) => updatedFields.includes(field);
+
+export const isRecurrenceUpdated = holds(EditFields.RECURRENCE);
+export const isCalendarUpdated = holds(EditFields.CALENDAR);
+export const isReminderUpdated = holds(EditFields.REMINDER);
+export const isAttedeesUpdated = holds(EditFields.ATTENDEES);
+
+export const isKeyFieldUpdated = (updatedFields: readonly EditFields[]): boolean =>
+  updatedFields.some((field) => keyFields.includes(field));
+
+/** Whether anything changed that the back end must hear of. */
+export const isEventUpdated = (updatedFields: readonly EditFields[]): boolean => updatedFields.length > 0;
+
+/** The fields that differ, in the order in which they are given. */
+export const listUpdatedFields = (changes: Partial<Record<EditFields, boolean>>): EditFields[] =>
+  (Object.keys(changes) as EditFields[]).filter((field) => changes[field]);

@@ -1,0 +1,7 @@
+/** Where a form was opened from. */
+export enum FormSource {
+  createButton = 'create-button',
+  eventGrid = 'event-grid',
+  agenda = 'agenda',
+  createParams = 'create-params',
+}

@@ -1,0 +1,28 @@
+import { isEqual } from 'es-toolkit';
+import { isRecurrenceEqual } from '../recurrence/isRecurrenceEqual';
+import { EditFields, listUpdatedFields } from './EditFields';
+import type { EventFormState } from './EventFormState';
+import { needAttendeesUpdated, needLocationUpdate, needRemindersUpdated } from './fieldChanges';
+
+/** The fields in which the next state of a form differs from the previous one. */
+export function compareForms(previous: EventFormState, next: EventFormState): EditFields[] {
+  return listUpdatedFields({
+    [EditFields.FROM]: previous.from.getTime() !== next.from.getTime(),
+    [EditFields.TO]: previous.to.getTime() !== next.to.getTime(),
+    [EditFields.FULL_DAY]: previous.fullDay !== next.fullDay,
+    [EditFields.ATTENDEES]: needAttendeesUpdated(previous.attendees, next.attendees),
+    [EditFields.REMINDER]: needRemindersUpdated(previous.reminders, next.reminders),
+    // A new form finds its first calendar by itself.
+    [EditFields.CALENDAR]: previous.calendar.uid !== '' && previous.calendar.uid !== next.calendar.uid,
+    [EditFields.CALL]: previous.call !== next.call,
+    [EditFields.RECURRENCE]: !isRecurrenceEqual(previous.recurrence, next.recurrence, previous.from),
+    [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
+    [EditFields.DESCRIPTION]: previous.description !== next.description,
+    [EditFields.TITLE]: previous.title !== next.title,
+    [EditFields.ATTACHES]: !isEqual(previous.cloudAttaches, next.cloudAttaches),
+  });
+}
+
+/** True when the states DIFFER. The current state comes first, the initial one second. */
+export const isFormStateEqual = (previous: EventFormState, next: EventFormState): boolean =>
+  compareForms(previous, next).length > 0;

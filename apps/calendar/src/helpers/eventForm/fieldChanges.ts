@@ -1,0 +1,27 @@
+import type { EventLocation, ReminderRecord } from '@quillon/calendar-api';
+import { isEqual } from 'es-toolkit';
+import type { RecurrenceRule } from '../recurrence/rule';
+
+type Emails = readonly { email: string }[];
+
+/** Order, names and answers do not matter. */
+export const needAttendeesUpdated = (prev: Emails, next: Emails): boolean =>
+  prev.length !== next.length || prev.some(({ email }) => !next.some((attendee) => attendee.email === email));
+
+/** Order does not matter, but equal reminders count as often as they occur. */
+export function needRemindersUpdated(
+  prev: readonly ReminderRecord[] = [],
+  next: readonly ReminderRecord[] = [],
+): boolean {
+  const toKeys = (reminders: readonly ReminderRecord[]) =>
+    reminders.map(({ interval, type }) => `${interval} ${type}`).sort();
+  return !isEqual(toKeys(prev), toKeys(next));
+}
+
+export const needRecurrenceUpdate = (prev: RecurrenceRule, next: RecurrenceRule): boolean =>
+  !isEqual(prev, next);
+
+export const needLocationUpdate = (prev: EventLocation, next: EventLocation): boolean =>
+  prev.description !== next.description ||
+  prev.geo?.latitude !== next.geo?.latitude ||
+  prev.geo?.longitude !== next.geo?.longitude;

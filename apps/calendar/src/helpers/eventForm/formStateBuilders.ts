@@ -1,0 +1,120 @@
+import {
+  type RecurrenceRule as ApiRule,
+  type AttendeesConnection,
+  type Event,
+  type ReminderRecord,
+  ReminderType,
+} from '@quillon/calendar-api';
+import { stripTypenames } from '../../utils/deepOmit';
+import { mapToAttendeeActionStatus } from '../attendeeStatus';
+import { AVATAR_SIZE, type FormAttendee, makeNoNameAttendee } from '../attendees/FormAttendee';
+import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../avatarUrl';
+import type { CreateEventPayload } from '../deepLinks';
+import { toLocalDates } from '../events/fullDay';
+import { defaultRecurrence, type RecurrenceRule } from '../recurrence/rule';
+import { ECallStages } from './ECallStages';
+import {
+  type EventFormState,
+  getDefaultFormState,
+  getDefaultLocation,
+  getDefaultReminders,
+} from './EventFormState';
+
+export const getFormRecurrence = (recurrence: ApiRule | RecurrenceRule): RecurrenceRule =>
+  stripTypenames(recurrence);
+
+/** The reminders that the form can show: those in the calendar's own interface only where the user has them. */
+export const getFormReminders = (
+  reminders: readonly ReminderRecord[],
+  isNotifyRemindersEnabled: boolean,
+): ReminderRecord[] =>
+  stripTypenames(reminders.filter(({ type }) => isNotifyRemindersEnabled || type !== ReminderType.notify));
+
+export const mapToFormAttendees = (
+  { edges }: Pick<AttendeesConnection, 'edges'>,
+  organizerEmail: string,
+  avatarUrl: AttendeeAvatarUrl = new GlimmetAvatarUrl(),
+): FormAttendee[] =>
+  edges.map(({ node: { user, role, status }, cursor }) => ({
+    email: user.email,
+    name: user.name || user.email,
+    role,
+    id: user.email,
+    isOrganizer: user.email === organizerEmail,
+    status: mapToAttendeeActionStatus(status),
+    avatar: avatarUrl.getUrl(user.email, AVATAR_SIZE),
+    isVirtual: false,
+    isFreeBusyVisible: true,
+    cursor,
+  }));
+
+/** The state in which the form of a loaded event opens. */
+export function getFormStateFromEvent(
+  event: Event,
+  isNotifyRemindersEnabled = true,
+  avatarUrl?: AttendeeAvatarUrl,
+): EventFormState {
+  const { attendeesConnection, organizer, reminders } = event;
+  return {
+    uid: event.uid,
+    title: event.title,
+    description: event.description,
+    calendar: event.calendar,
+    ...toLocalDates(event),
+    fullDay: event.fullDay,
+    recurrence: event.recurrence ? getFormRecurrence(event.recurrence) : defaultRecurrence,
+    recurrenceID: event.recurrenceID,
+    attendees: mapToFormAttendees(attendeesConnection, organizer.email, avatarUrl),
+    attendeesCount: event.attendeesCount,
+    hasMoreAttendees: attendeesConnection.pageInfo.hasNextPage,
+    deletedAttendees: [],
+    organizer,
+    location: event.location ? stripTypenames(event.location) : getDefaultLocation(),
+    reminders: reminders.length
+      ? getFormReminders(reminders, isNotifyRemindersEnabled)
+      : getDefaultReminders(),
+    call: event.call || '',
+    callStage: event.call ? ECallStages.COMPLETE : ECallStages.DEFAULT,
+    eventSource: event.source ?? null,
+    message: event.inviteMessageInfo ?? undefined,
+    attaches: event.inviteMessageAttaches ?? undefined,
+    cloudAttaches: stripTypenames(event.attaches ?? []),
+    phone: event.customProps?.MLPhone ?? undefined,
+  };
+}
+
+/** The state of a new event that a link describes. */
+export function getFormStateFromCreateEventPayload(
+  { emails, recurrence, reminders, ...payload }: CreateEventPayload,
+  isNotifyRemindersEnabled = false,
+  avatarUrl?: AttendeeAvatarUrl,
+): EventFormState {
+  const state = getDefaultFormState();
+  return {
+    ...state,
+    from: payload.from,
+    to: payload.to,
+    fullDay: payload.fullDay,
+    title: payload.title ?? '',
+    description: payload.description ?? '',
+    call: payload.call ?? '',
+    location: { description: payload.location ?? '', geo: null },
+    recurrence: recurrence ? getFormRecurrence(recurrence) : defaultRecurrence,
+    reminders: reminders?.length
+      ? getFormReminders(reminders, isNotifyRemindersEnabled)
+      : getDefaultReminders(),
+    attendees: emails?.map((email) => makeNoNameAttendee(email, avatarUrl)) ?? [],
+    // The organizer is not among the e-mails of a link.
+    attendeesCount: emails?.length ?? state.attendeesCount,
+  };
+}
+
+/** The state in which the form of a new event opens. */
+export const getInitialFormState = (
+  payload?: CreateEventPayload,
+  isNotifyRemindersEnabled = false,
+  avatarUrl?: AttendeeAvatarUrl,
+): EventFormState =>
+  payload
+    ? getFormStateFromCreateEventPayload(payload, isNotifyRemindersEnabled, avatarUrl)
+    : getDefaultFormState();

@@ -1,0 +1,64 @@
+import type { Person } from '@quillon/calendar-api';
+import { capitalize } from 'es-toolkit';
+import { getNameOrEmailEllipsis } from '../../helpers/getNameOrEmailEllipsis';
+import { join } from '../../utils/join';
+import { ApolloErrorText } from '../ApolloErrorText';
+import {
+  ADD_ATTENDEE_EDIT_ERROR_MESSAGE,
+  type CalendarError,
+  CREATE_CALENDAR_ATTENDEES_ERROR,
+} from './calendarErrors';
+
+const MAX_NAME_LENGTH = 32;
+const MAX_NAMES = 5;
+
+type Failure = Pick<CalendarError, 'message' | 'extraInfo'>;
+
+interface ErrorData {
+  errorText: string;
+  /** Whether a new try can help. */
+  allowRetry: boolean;
+}
+
+/** Names the people who do not use the calendar; empty when there are none. */
+export function getAttendeesNotExistsErrorText(members: readonly Person[] = []): string {
+  if (!members.length) return '';
+  const names = members.map(({ name, email }) => getNameOrEmailEllipsis(name, email, MAX_NAME_LENGTH));
+  const verb = members.length === 1 ? 'пользуется' : 'пользуются';
+  return `${capitalize(join(names, MAX_NAMES))} пока не ${verb} Календарем Quillon`;
+}
+
+abstract class CalendarErrorText extends ApolloErrorText {
+  protected readonly defaultMessage = 'Не смогли сохранить календарь';
+
+  /** Whether the calendar is saved and only some of its members are missing. */
+  protected abstract isMemberFailure(message: string): boolean;
+
+  getErrorData(error?: Failure | null): ErrorData {
+    const membersText =
+      error && this.isMemberFailure(error.message)
+        ? getAttendeesNotExistsErrorText(error.extraInfo?.failedToAdd)
+        : '';
+    return { errorText: membersText || this.message(error), allowRetry: !membersText };
+  }
+}
+
+class CreateCalendarErrorText extends CalendarErrorText {
+  protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы создать календарь';
+
+  protected isMemberFailure(message: string): boolean {
+    return message === CREATE_CALENDAR_ATTENDEES_ERROR;
+  }
+}
+
+class EditCalendarErrorText extends CalendarErrorText {
+  protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы сохранить календарь';
+
+  /** The first of several errors decides. */
+  protected isMemberFailure(message: string): boolean {
+    return message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
+  }
+}
+
+export const createCalendarErrorText = new CreateCalendarErrorText();
+export const editCalendarErrorText = new EditCalendarErrorText();

@@ -1,0 +1,161 @@
+import {
+  AttendeeRole,
+  CalendarsListQuery,
+  CreateCalendarMutation,
+  CreateEventMutation,
+  type Event,
+  type EventInput,
+  FetchEventsQuery,
+  RecurrenceFreq,
+  RecurrenceRange,
+  ReminderType,
+} from '@quillon/calendar-api';
+import { addDays } from 'date-fns';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { EditFields } from '../../helpers/eventForm/EditFields';
+import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { toStoredDates } from '../../helpers/events/fullDay';
+import { makeRecurrence } from '../../helpers/recurrence/rule';
+import { createTestWorld } from '../../testing/testWorld';
+import { buildEventUpdate, type UpdateEventRequest } from './buildEventUpdate';
+
+const now = new Date('2021-03-01T08:00:00Z');
+
+beforeEach(() => {
+  vi.stubGlobal('window', globalThis);
+  vi.stubGlobal('document', { cookie: '' });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+});
+
+const guest = (email: string) => ({ email, role: AttendeeRole.REQUIRED });
+
+/** A calendar with one event, and the ways to save it and to see what became of it. */
+async function setUp(fields: Partial<EventInput> = {}) {
+  const { client, requests } = createTestWorld({ set: 'empty', now });
+  const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+  const input = {
+    uid: 'EVENT',
+    title: 'Планёрка',
+    calendar,
+    fullDay: false,
+    from: new Date('2021-03-01T07:00:00Z'),
+    to: new Date('2021-03-01T07:30:00Z'),
+    ...fields,
+  };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+
+  const list = async () => {
+    const variables = { from: '2021-02-25T00:00:00Z', to: '2021-04-10T00:00:00Z', firstAttendees: 100 };
+    const { data } = await client.query({
+      query: FetchEventsQuery,
+      variables,
+      fetchPolicy: 'network-only',
+    });
+    return data!.events as Event[];
+  };
+  /** Opens an event's form and saves it with the given changes. */
+  async function save(event: Event, changes: Partial<UpdateEventRequest>) {
+    const { title, from, to, fullDay, organizer } = getFormStateFromEvent(event);
+    const mutation = buildEventUpdate(client.cache, {
+      uri: { uid: event.uid, calendar, recurrenceID: event.recurrenceID },
+      organizerEmail: organizer.email,
+      ...changes,
+      event: { title, from, to, fullDay, ...changes.event },
+    });
+    return mutation && client.mutate(mutation);
+  }
+  return { calendar, client, requests, list, save };
+}
+
+const daily = makeRecurrence({ freq: RecurrenceFreq.DAILY, count: 5 }) as EventInput['recurrence'];
+const toText = ({ from, title }: Event) => `${from.toISOString().slice(8, 16)} ${title}`;
+const emailsOf = ({ attendeesConnection }: Event) =>
+  attendeesConnection.edges.map(({ node }) => node.user.email).slice(1);
+
+it.each([
+  ['Europe/Moscow', [2021, 2, 20]],
+  ['America/New_York', [2021, 2, 20]],
+  ['Pacific/Tongatapu', [2021, 2, 20]],
+  // The clock changes on the event's first or last day.
+  ['America/New_York', [2021, 2, 13]],
+  ['Europe/Berlin', [2021, 2, 27]],
+] as const)('a full-day event keeps its dates in %s when only its title changes: %j', async (zone, day) => {
+  vi.stubEnv('TZ', zone);
+  const [year, month, date] = day;
+  const from = new Date(year, month, date);
+  const to = addDays(from, 2);
+  const dates = { from, to, fullDay: true };
+  const { list, save } = await setUp({ ...dates, ...toStoredDates(dates) });
+  const [event] = await list();
+  await save(event!, { event: { title: 'Отпуск' } as UpdateEventRequest['event'] });
+  expect(getFormStateFromEvent((await list())[0]!)).toMatchObject({ ...dates, title: 'Отпуск' });
+});
+
+it('changes one occurrence of a series, or makes a series of it and all after it', async () => {
+  const { list, save, requests } = await setUp({
+    recurrence: daily,
+    attendees: [guest('a@example.com'), guest('b@example.com')],
+  });
+  const [, second, third] = await list();
+  const title = (text: string) => ({ event: { title: text } as UpdateEventRequest['event'] });
+  await save(second!, { ...title('Одна'), recurrenceRange: RecurrenceRange.ONE });
+  await save(third!, {
+    ...title('Новая'),
+    recurrenceRange: RecurrenceRange.FOLLOWING,
+    attendees: [guest('b@example.com'), guest('c@example.com')],
+    deletedAttendees: ['a@example.com'],
+    reminders: [{ type: ReminderType.push, interval: 60 }],
+  });
+
+  expect(requests.at(-1)!.variables).toMatchObject({
+    remindersInput: { event: 'EVENT' },
+    recurrenceRange: RecurrenceRange.ALL,
+  });
+  const events = await list();
+  expect(events.map(toText)).toEqual([
+    '01T07:00 Планёрка',
+    '02T07:00 Одна',
+    '03T07:00 Новая',
+    '04T07:00 Новая',
+    '05T07:00 Новая',
+  ]);
+  expect(events.map(emailsOf)).toEqual([
+    ['a@example.com', 'b@example.com'],
+    ['a@example.com', 'b@example.com'],
+    ...Array(3).fill(['b@example.com', 'c@example.com']),
+  ]);
+});
+
+it('ends a repetition and moves the event to another calendar in one request', async () => {
+  const { client, list, save } = await setUp({ recurrence: daily });
+  const input = { uid: 'OTHER', title: 'Работа', color: '#86DE8C' };
+  await client.mutate({ mutation: CreateCalendarMutation, variables: { input } });
+  const [event] = await list();
+  await save({ ...event!, recurrenceID: null }, { recurrence: null, newCalendar: 'OTHER' });
+  const events = await list();
+  expect(events.map(toText)).toEqual(['01T07:00 Планёрка']);
+  expect(events[0]!.calendar.uid).toBe('OTHER');
+});
+
+it('sends what changed and nothing else', async () => {
+  const { list, save, requests } = await setUp({ title: '', attendees: [guest('a@example.com')] });
+  const [event] = await list();
+  const updatedFields = [EditFields.ATTENDEES];
+
+  // Somebody else has made the same change already.
+  expect(await save(event!, { attendees: [guest('a@example.com')], updatedFields })).toBeNull();
+  // Who is missing in the form was perhaps never loaded.
+  expect(await save(event!, { attendees: [], updatedFields })).toBeNull();
+
+  const oddEmail = String.raw`"b\"@example.com`;
+  const attendees = [guest('a@example.com'), guest(oddEmail)];
+  await save(event!, { attendees, updatedFields });
+  expect(emailsOf((await list())[0]!)).toEqual(['a@example.com', oddEmail]);
+
+  // The name that untitled events go by is no title.
+  await save(event!, { updatedFields: [EditFields.FROM] });
+  expect(requests.at(-1)!.variables.event).toMatchObject({ title: '' });
+});

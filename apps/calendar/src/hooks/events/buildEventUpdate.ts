@@ -1,0 +1,110 @@
+import type { ApolloClient } from '@apollo/client/core';
+import {
+  type AttendeeInput,
+  type AttendeesConnection,
+  type EventAddress,
+  type EventURI,
+  gql,
+  RecurrenceRange,
+  type ReminderRecord,
+  type UID,
+  type UpdateEventInput,
+} from '@quillon/calendar-api';
+import { type EditFields, isKeyFieldUpdated } from '../../helpers/eventForm/EditFields';
+import { mapToUpdateEventAttendees } from '../../helpers/events/attendees';
+import { toStoredDates } from '../../helpers/events/fullDay';
+import type { RecurrenceRule } from '../../helpers/recurrence/rule';
+import { EVENT_TITLE_PLACEHOLDER } from '../../helpers/titlePlaceholders';
+import { stripTypenames } from '../../utils/deepOmit';
+import { randomUuid } from '../../utils/randomUuid';
+import { getEventFragment } from './getEventFragment';
+import { getUpdateEventMutationString, isSplit } from './getUpdateEventMutationString';
+
+type MutateOptions = ApolloClient.MutateOptions<UpdateEventData, Record<string, unknown>>;
+
+export interface UpdateEventRequest {
+  /** The address under which the event is stored. */
+  uri: EventURI;
+  /** All fields of the event; the dates as this device shows them. */
+  event?: UpdateEventInput & { from: Date; to: Date; fullDay: boolean };
+  /** Absent when they did not change, like `newCalendar` and `recurrence`. */
+  reminders?: ReminderRecord[];
+  /** All attendees but the organizer. */
+  attendees?: AttendeeInput[];
+  /** E-mails of attendees whom the user removed. Nobody else is. */
+  deletedAttendees?: readonly string[];
+  newCalendar?: UID;
+  /** Null: the event stops repeating. */
+  recurrence?: RecurrenceRule | null;
+  /** Which occurrences of a series change. */
+  recurrenceRange?: RecurrenceRange | null;
+  organizerEmail: string;
+  /** Taken over the hook's own options of the mutation. */
+  options?: Partial<MutateOptions>;
+  /** Absent: everything counts as changed. */
+  updatedFields?: readonly EditFields[];
+  /** Loads the shown ranges anew even when nothing changed. */
+  refetchAnyway?: boolean;
+}
+
+/** Holds what the save needed, under the names of the fields in the request. */
+export interface UpdateEventData {
+  override?: EventAddress;
+  split?: EventAddress;
+  event?: EventAddress;
+  recurrence?: EventAddress;
+  calendar?: EventAddress;
+}
+
+/** No more than the comparison needs: one field that the cache lacks, and nothing is read. */
+const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>(`
+  fragment StoredAttendees on Event {
+    attendeesConnection { edges { node { user { email } role } } }
+  }
+`);
+
+function toEventInput(event: NonNullable<UpdateEventRequest['event']>): UpdateEventInput {
+  return {
+    ...event,
+    ...toStoredDates(event),
+    // The cache names untitled events so; as a real title it would reach the attendees.
+    title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
+  };
+}
+
+/** The mutation with its variables; null when the event already is as it should be. */
+export function buildEventUpdate(
+  cache: ApolloClient['cache'],
+  request: UpdateEventRequest,
+): MutateOptions | null {
+  const { uri, event, reminders, newCalendar, recurrence, organizerEmail, updatedFields } = request;
+  const stored = getEventFragment(uri, cache, StoredAttendees);
+  const text = getUpdateEventMutationString({
+    ...request,
+    deletedAttendees: request.deletedAttendees ?? [],
+    attendeesCache: stored
+      ? mapToUpdateEventAttendees(stored.attendeesConnection).filter(({ email }) => email !== organizerEmail)
+      : [],
+    event: !updatedFields || isKeyFieldUpdated(updatedFields) ? event : undefined,
+  });
+  if (!text) return null;
+
+  const newUID = isSplit(request) ? randomUuid() : undefined;
+  const newUri = newUID ? { ...uri, uid: newUID } : uri;
+  const recurrenceRange = newUID ? RecurrenceRange.ALL : request.recurrenceRange;
+  return {
+    mutation: gql(text),
+    variables: {
+      newUID,
+      oldUri: newUID ? uri : null,
+      uri: newUri,
+      event: event ? toEventInput(event) : null,
+      recurrenceRange: uri.recurrenceID && event ? recurrenceRange : null,
+      // Reminders hold for the whole series, which keeps the old address.
+      remindersInput: { event: uri.uid, calendar: uri.calendar, reminders },
+      calendarInput: { uid: newUri.uid, oldCalendar: uri.calendar, newCalendar },
+      recurrenceInput: { recurrence: stripTypenames(recurrence) },
+    },
+    ...request.options,
+  };
+}

@@ -1,0 +1,37 @@
+import { type AttendeeInput, AttendeeRole, RecurrenceRange } from '@quillon/calendar-api';
+import { enumMember } from '../../utils/enumMember';
+
+const toName = (enumeration: Record<string, string>, value: string): string => {
+  const name = enumMember(enumeration, value);
+  if (name === undefined) throw new TypeError(`"${value}" is no value of the schema`);
+  return name;
+};
+
+/**
+ * The fields of an update that invite and remove attendees. Who is missing among the new ones stays unless the user
+ * removed them: the form may not know everybody.
+ */
+export function getAttendeeMutations(
+  attendees: readonly AttendeeInput[],
+  deletedAttendees: readonly string[],
+  attendeesCache: readonly AttendeeInput[],
+  recurrenceRange?: RecurrenceRange | null,
+): string {
+  const range = recurrenceRange ? `, recurrenceRange: ${toName(RecurrenceRange, recurrenceRange)}` : '';
+  const makeField = (name: string, index: number, attendee: string) =>
+    `${name}${index}: ${name}(uri: $uri, input: { attendee: ${attendee} }${range}) { email name role status }`;
+
+  const cachedEmails = new Set(attendeesCache.map(({ email }) => email));
+  const newEmails = new Set(attendees.map(({ email }) => email));
+  return [
+    ...attendees
+      .filter(({ email }) => !cachedEmails.has(email))
+      .map(({ email, role }, index) => {
+        const input = `{ email: ${JSON.stringify(email)}, role: ${toName(AttendeeRole, role)} }`;
+        return makeField('appendAttendee', index, input);
+      }),
+    ...attendeesCache
+      .filter(({ email }) => !newEmails.has(email) && deletedAttendees.includes(email))
+      .map(({ email }, index) => makeField('deleteAttendee', index, JSON.stringify(email))),
+  ].join(',\n');
+}

@@ -1,0 +1,113 @@
+import {
+  type AttendeeInput,
+  type EventURI,
+  LOCATION_FRAGMENT_INLINE,
+  ORGANIZER_FRAGMENT_INLINE,
+  RecurrenceRange,
+  type ReminderRecord,
+  type UID,
+  type UpdateEventInput,
+} from '@quillon/calendar-api';
+import type { RecurrenceRule } from '../../helpers/recurrence/rule';
+import { getAttendeeMutations } from './getAttendeeMutations';
+
+const VARIABLE_TYPES = {
+  uri: 'EventURI!',
+  oldUri: 'EventURI!',
+  newUID: 'UID!',
+  recurrenceRange: 'RecurrenceRange',
+  event: 'UpdateEventInput!',
+  remindersInput: 'UpdateRemindersInput!',
+  calendarInput: 'MoveEventToCalendarInput!',
+  recurrenceInput: 'UpdateEventRecurrenceInput!',
+};
+
+type Variable = keyof typeof VARIABLE_TYPES;
+
+interface Step {
+  fields: string;
+  variables: Variable[];
+}
+
+const ADDRESS = '{ uid recurrenceID calendar { uid } }';
+
+/** What leads to the occurrences that change: an exception of the series, or a series of their own. */
+const OVERRIDE: Step = { fields: `override: createOverride(uri: $uri) ${ADDRESS}`, variables: ['uri'] };
+const SPLIT: Step = {
+  fields: `split: splitFromFollowing(uri: $oldUri, newUID: $newUID) ${ADDRESS}`,
+  variables: ['oldUri', 'newUID'],
+};
+
+const REMINDERS: Step = {
+  fields: 'reminders: updateReminders(input: $remindersInput) { type interval }',
+  variables: ['remindersInput'],
+};
+const EVENT: Step = {
+  fields: `event: updateEvent(uri: $uri, recurrenceRange: $recurrenceRange, event: $event) {
+    uid title from to fullDay recurrenceID status call description calendar { uid }
+    ${LOCATION_FRAGMENT_INLINE}
+    ${ORGANIZER_FRAGMENT_INLINE}
+  }`,
+  variables: ['uri', 'recurrenceRange', 'event'],
+};
+const RECURRENCE: Step = {
+  fields: `recurrence: updateEventRecurrence(uri: $uri, input: $recurrenceInput) ${ADDRESS}`,
+  variables: ['uri', 'recurrenceInput'],
+};
+const CALENDAR: Step = {
+  fields: `calendar: moveEventToCalendar(input: $calendarInput) ${ADDRESS}`,
+  variables: ['calendarInput'],
+};
+
+export interface EventChanges {
+  uri: EventURI;
+  /** The attendees after the change, and those before it; both without the organizer. */
+  attendees?: readonly AttendeeInput[];
+  attendeesCache: readonly AttendeeInput[];
+  deletedAttendees: readonly string[];
+  reminders?: readonly ReminderRecord[];
+  newCalendar?: UID;
+  /** Null: the event stops repeating. */
+  recurrence?: RecurrenceRule | null;
+  event?: UpdateEventInput;
+  recurrenceRange?: RecurrenceRange | null;
+}
+
+/** Whether a change makes a series of its own of the occurrence and all after it. */
+export const isSplit = ({ uri, recurrenceRange }: Pick<EventChanges, 'uri' | 'recurrenceRange'>): boolean =>
+  Boolean(uri.recurrenceID) && recurrenceRange === RecurrenceRange.FOLLOWING;
+
+/**
+ * One mutation for all changes of an event; null when there are none. The back end works off the fields in their
+ * order: a split comes before what changes the new series, the move to another calendar after all that need the
+ * event's address.
+ */
+export function getUpdateEventMutationString(changes: EventChanges): string | null {
+  const { uri, attendees = [], deletedAttendees, attendeesCache, recurrenceRange } = changes;
+  const splits = isSplit(changes);
+  const attendeeFields = getAttendeeMutations(
+    attendees,
+    deletedAttendees,
+    attendeesCache,
+    splits ? RecurrenceRange.ALL : recurrenceRange,
+  );
+  const steps = [
+    attendeeFields && ({ fields: attendeeFields, variables: ['uri'] } satisfies Step),
+    changes.reminders && REMINDERS,
+    changes.event && EVENT,
+    changes.recurrence !== undefined && RECURRENCE,
+    changes.newCalendar && CALENDAR,
+  ].filter((step): step is Step => Boolean(step));
+  if (steps.length === 0) return null;
+
+  if (splits) steps.unshift(SPLIT);
+  else if (uri.recurrenceID && recurrenceRange === RecurrenceRange.ONE) steps.unshift(OVERRIDE);
+
+  const used = new Set(steps.flatMap(({ variables }) => variables));
+  const declarations = Object.entries(VARIABLE_TYPES)
+    .filter(([name]) => used.has(name as Variable))
+    .map(([name, type]) => `$${name}: ${type}`);
+  return `mutation UpdateEvent(${declarations.join(', ')}) {
+  ${steps.map(({ fields }) => fields).join('\n  ')}
+}`;
+}
