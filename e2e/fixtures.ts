@@ -51,7 +51,7 @@ export class Host {
     this.client = page.frameLocator('iframe').last();
   }
 
-  /** `query` holds the launch parameters, and in `silent` what the host is not to answer. */
+  /** `query` holds the launch parameters, in `silent` what the host is not to answer, in `failing` what throws. */
   async open(query: Record<string, string> = {}, path = '/'): Promise<void> {
     await this.page.goto(`/host/?${new URLSearchParams(query)}#${path}`);
   }

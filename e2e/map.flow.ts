@@ -233,6 +233,81 @@ test('the own marker turns with the map and lets taps through to what lies under
   expect(await takeMessages(page, 'markerId')).toContainEqual(['clickOnMarker', 'under']);
 });
 
+test('camera calls hand nothing to the native side', async ({ page }) => {
+  const values = await page.evaluate(() => {
+    const { controller } = window;
+    const bounds = controller.map.getBounds();
+    return [
+      controller.zoomIn(1, false),
+      controller.zoomOut(1, false),
+      controller.setZoom(14, false),
+      controller.fitBounds(bounds, false),
+    ].map((value) => typeof value);
+  });
+  expect(values).toEqual(Array(4).fill('undefined'));
+});
+
+test('without the geospatial library markers jump and the camera follows, and it is asked for again', async ({
+  page,
+}) => {
+  await page.route('**/turf.min.js', (route) => route.abort());
+  await page.reload();
+  await page.waitForFunction(() => window.nativeApp?.value);
+  await stopClock(page);
+  const look = () =>
+    page.evaluate(() => {
+      const { map } = window.controller;
+      const layers = ['area', 'late'].filter((id) => {
+        try {
+          map.removeLayer(`${id}-layer`);
+          return true;
+        } catch {
+          return false;
+        }
+      });
+      const { x } = window.controller.markerProjection()!;
+      return { x: Math.round(x), layers };
+    });
+  await page.evaluate(() => {
+    const { controller } = window;
+    controller.setFollowLocation(true);
+    controller.setCurrentLocation([37.6, 55.75], 0, 20);
+    controller.setCurrentLocation([37.61, 55.75], 0, 20);
+    const paint = '{"fill-color": "#1f6ff9"}';
+    controller.addCircleSource([37.6, 55.75], 400, 64, 'area');
+    controller.addLayer('gone', 'area', 'fill', paint);
+    controller.removeLayer('gone');
+    controller.removeSource('area');
+    controller.addCircleSource([37.6, 55.75], 500, 64, 'area');
+    controller.addLayer('area', 'area', 'fill', paint);
+  });
+  await page.clock.runFor(2100);
+  expect(await look()).toEqual({ x: 188, layers: [] });
+
+  await page.unroute('**/turf.min.js');
+  await page.clock.runFor(60_000);
+  await page.waitForFunction(() => window.turf);
+  expect(await look()).toEqual({ x: 188, layers: ['area'] });
+  expect(await takeLog(page)).not.toContainEqual(expect.stringContaining('failed'));
+});
+
+test('after a lost position the own marker jumps and the camera follows', async ({ page }) => {
+  await stopClock(page);
+  const goTo = (position: [number, number] | null) =>
+    page.evaluate((to) => {
+      window.controller.setCurrentLocation(to, 0, 20);
+      return window.controller.currentLocationMarker.getLngLat()!.toArray();
+    }, position);
+  await page.evaluate(() => window.controller.setFollowLocation(true));
+  await goTo([37.6, 55.75]);
+  await page.clock.runFor(1000);
+  expect(await goTo(null)).toEqual([0, 0]);
+  await page.clock.runFor(1000);
+  expect(await goTo([37.62, 55.75])).toEqual([37.62, 55.75]);
+  await page.clock.runFor(2100);
+  expect(await page.evaluate(() => window.controller.map.getCenter().lng)).toBeCloseTo(37.62);
+});
+
 test('a cluster splits and joins with the zoom and leaves no marker behind', async ({ page }) => {
   await page.evaluate(() => window.controller.addCluster(window.scatter(500), 'cafes', 60, 'rgb(0, 128, 0)'));
   /** Keys of what the map holds and how many markers the page shows, after the map has been drawn. */
@@ -273,4 +348,22 @@ test('a cluster splits and joins with the zoom and leaves no marker behind', asy
 
   await page.evaluate(() => window.controller.removeCluster('cafes'));
   await expect(page.locator('.marker, .cluster')).toHaveCount(0);
+});
+
+test('a cluster that is added again after a change of style leaves no marker of the old one', async ({
+  page,
+}) => {
+  await page.evaluate(async () => {
+    const { controller, scatter } = window;
+    const add = () => controller.addCluster(scatter(500), 'cafes');
+    const nextRender = () => new Promise<void>((resolve) => controller.map.on('render', () => resolve()));
+    add();
+    await nextRender();
+    controller.map.on('style.load', add);
+    controller.changeStyle('dark');
+    await nextRender();
+  });
+  await expect(page.locator('.cluster')).not.toHaveCount(0);
+  const known = await page.evaluate(() => window.controller.markers.size);
+  await expect(page.locator('.marker, .cluster')).toHaveCount(known);
 });

@@ -11,7 +11,11 @@ import { messageCalls } from './messages';
 /** The one object that the native side drives, by the names of its operations. */
 export type Controller = ReturnType<typeof createController>;
 
-export function createController(map: LibraryMap, currentLocationMarker: ClickableMarker) {
+export function createController(
+  map: LibraryMap,
+  currentLocationMarker: ClickableMarker,
+  geoLibraryLoaded: Promise<void>,
+) {
   const screen: MapScreen = {
     map,
     currentLocationMarker,
@@ -33,7 +37,7 @@ export function createController(map: LibraryMap, currentLocationMarker: Clickab
     ...camera,
     ...currentLocation,
     ...markerCalls(screen, messages.sendEvent),
-    ...dataCalls(map),
+    ...dataCalls(map, geoLibraryLoaded),
     ...clusterCalls(screen, messages.sendEvent),
   });
 }

@@ -8,7 +8,9 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
   const { map } = screen;
   let mapPadding = noPadding;
 
-  const fly = (options: FlightOptions): void => map.flyTo({ ...options, padding: mapPadding });
+  const fly = (options: FlightOptions): void => {
+    map.flyTo({ ...options, padding: mapPadding });
+  };
 
   /** For flights that the user's next position must not undo. The map's events during the flight decide further. */
   const flyAway = (options: FlightOptions): void => {
@@ -36,8 +38,9 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
       flyAway({ center, zoom, animate }),
     setCenterAndBearing: (center: Coordinates, bearing: number, animate: boolean): void =>
       flyAway({ center, bearing, animate }),
-    fitBounds: (bounds: unknown, animate: boolean): void =>
-      map.fitBounds(bounds, { animate, padding: mapPadding }),
+    fitBounds(bounds: unknown, animate: boolean): void {
+      map.fitBounds(bounds, { animate, padding: mapPadding });
+    },
 
     setMinMaxZoom(min: number, max: number): void {
       map.setMaxZoom(max);

@@ -49,8 +49,9 @@ export interface SourceFeature {
   properties: Record<string, unknown>;
 }
 
+/** Its operations return the map itself, which must not reach the native side. */
 export interface LibraryMap {
-  on(event: string, handler: (event: MapEvent) => void): void;
+  on(event: string, handler: (event: MapEvent) => void): LibraryMap;
   getZoom(): number;
   getBearing(): number;
   getCenter(): LibraryPosition;
@@ -59,20 +60,21 @@ export interface LibraryMap {
   getContainer(): HTMLElement;
   project(position: Position | Coordinates): { x: number; y: number };
   unproject(point: ScreenPoint): LibraryPosition;
-  flyTo(options: FlightOptions): void;
-  fitBounds(bounds: unknown, options: { animate: boolean; padding: Padding }): void;
-  setMaxZoom(zoom: number): void;
-  setMinZoom(zoom: number): void;
+  flyTo(options: FlightOptions): LibraryMap;
+  fitBounds(bounds: unknown, options: { animate: boolean; padding: Padding }): LibraryMap;
+  setMaxZoom(zoom: number): LibraryMap;
+  setMinZoom(zoom: number): LibraryMap;
   touchPitch: GestureHandler;
   keyboard: GestureHandler;
   dragPan: GestureHandler;
   touchZoomRotate: GestureHandler;
   doubleClickZoom: GestureHandler;
-  setStyle(address: string): void;
-  addSource(id: string, source: Record<string, unknown>): void;
-  removeSource(id: string): void;
-  addLayer(layer: Record<string, unknown>): void;
-  removeLayer(id: string): void;
+  /** Drops all sources and layers. */
+  setStyle(address: string): LibraryMap;
+  addSource(id: string, source: Record<string, unknown>): LibraryMap;
+  removeSource(id: string): LibraryMap;
+  addLayer(layer: Record<string, unknown>): LibraryMap;
+  removeLayer(id: string): LibraryMap;
   querySourceFeatures(sourceId: string): SourceFeature[];
 }
 
@@ -110,7 +112,10 @@ export const isCausedByUser = ({ originalEvent }: MapEvent): boolean => !!origin
 export const isClickOn = (marker: LibraryMarker, { originalEvent }: MapEvent): boolean =>
   originalEvent?.target instanceof Node && marker.getElement().contains(originalEvent.target);
 
-/** Adding a marker that is on the map already would take it off for a moment: its popup closes, a tap is lost. */
+/**
+ * Adding a marker that is on the map already would take it off for a moment: its popup closes, a tap is lost. The
+ * element's parent says nothing, since the library may have wrapped it.
+ */
 export function putOnMap(marker: LibraryMarker): void {
-  if (!marker.getElement().parentNode) marker.addTo(pageMap);
+  if (!marker.getElement().isConnected) marker.addTo(pageMap);
 }

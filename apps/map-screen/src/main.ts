@@ -16,7 +16,6 @@ declare global {
 const currentLocationMarker = createCurrentLocationMarker();
 createMarkerStyle();
 createClusterStyle();
-loadGeoLibrary();
-window.controller = createController(pageMap, currentLocationMarker);
+window.controller = createController(pageMap, currentLocationMarker, loadGeoLibrary());
 reportMapEvents(window.controller);
 window.load = () => 'ok';

@@ -1,7 +1,14 @@
-import { AttendeeStatus, MILLISEC_IN_DAY, MILLISEC_IN_MINUTE, type UID } from '@quillon/calendar-api';
+import {
+  AttendeeStatus,
+  CalendarType,
+  MILLISEC_IN_DAY,
+  MILLISEC_IN_MINUTE,
+  type UID,
+} from '@quillon/calendar-api';
+import { eventsBetween, findEvent } from './events';
 import { ownStatus } from './eventView';
 import { hash } from './hash';
-import { type Occurrence, occurrencesBetween } from './series';
+import { type Address, type Occurrence, occurrencesBetween } from './series';
 import type { Session } from './session';
 import { nameOf, sameEmail } from './world';
 import { fromWall, toWall } from './zone';
@@ -35,6 +42,29 @@ function colleagueMeetings(email: string, { from, to }: Interval, zone: string):
   return meetings.filter((meeting) => meeting.from < to && meeting.to > from);
 }
 
+/** Whether an occurrence makes a person busy. Days as a whole, and calendars kept out of it, do not. */
+function reservesTime(session: Session, occurrence: Occurrence, email: string): boolean {
+  const { event } = occurrence;
+  const calendar = session.world.calendars.find(({ uid }) => uid === event.calendar);
+  return (
+    !event.fullDay &&
+    !!calendar?.freebusyEnabled &&
+    calendar.type === CalendarType.PERSONAL &&
+    event.attendees.some((attendee) => sameEmail(attendee.email, email)) &&
+    ownStatus({ ...session, email }, occurrence) !== AttendeeStatus.DECLINED
+  );
+}
+
+/** What else the user's calendars hold at the time of an event. */
+export function intersecting(session: Session, address: Address, onlyTimeReserved: boolean): Occurrence[] {
+  const asked = findEvent(session, address);
+  return eventsBetween(session, asked).filter(
+    (other) =>
+      other.event.uid !== asked.event.uid &&
+      (!onlyTimeReserved || reservesTime(session, other, session.email)),
+  );
+}
+
 /** The busy times of each person asked for, without the event that is being edited. */
 export function freebusy(session: Session, request: FreebusyRequest) {
   const { world } = session;
@@ -42,19 +72,12 @@ export function freebusy(session: Session, request: FreebusyRequest) {
   const isExcluded = ({ event, recurrenceID }: Occurrence) =>
     event.uid === excludeUID && (excludeRecurrenceDate == null || recurrenceID === excludeRecurrenceDate);
   const planned = world.events
-    .filter(({ calendar, recurrenceID }) => {
-      const owner = world.calendars.find(({ uid }) => uid === calendar);
-      return recurrenceID === null && owner?.freebusyEnabled && owner.type === 'PERSONAL';
-    })
+    .filter(({ recurrenceID }) => recurrenceID === null)
     .flatMap((event) => occurrencesBetween(world, event, from, to))
-    .filter((occurrence) => !occurrence.event.fullDay && !isExcluded(occurrence));
+    .filter((occurrence) => !isExcluded(occurrence));
 
   return forUsers.map((email) => {
-    const own = planned.filter(
-      (occurrence) =>
-        occurrence.event.attendees.some((attendee) => sameEmail(attendee.email, email)) &&
-        ownStatus({ ...session, email }, occurrence) !== AttendeeStatus.DECLINED,
-    );
+    const own = planned.filter((occurrence) => reservesTime(session, occurrence, email));
     const isColleague = !world.users.has(email.toLowerCase()) && nameOf(world, email) !== '';
     const meetings = isColleague ? colleagueMeetings(email, request, session.user().timezone.name) : [];
     return {

@@ -1,3 +1,4 @@
+import type { EventAttach } from '@quillon/calendar-api';
 import { execute, GraphQLError, type GraphQLFormattedError, parse, validate } from 'graphql';
 import { refusal } from './refusal';
 import { root } from './root';
@@ -28,6 +29,8 @@ export interface CalendarBackend {
   /** Everybody whom the user can find, for address book, messenger contacts and avatars. */
   people: WorldPerson[];
   userEmail: string;
+  /** The files that the world's events have from the beginning. */
+  attaches: EventAttach[];
 }
 
 function refuse(errors: readonly GraphQLError[]): CalendarAnswer {
@@ -40,6 +43,7 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
   return {
     people: world.people,
     userEmail: user.email,
+    attaches: world.events.flatMap(({ attaches }) => attaches),
 
     async execute({ email, query, variables, operationName }) {
       const session: Session = {

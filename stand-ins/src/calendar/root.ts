@@ -17,7 +17,7 @@ import * as calendars from './calendars';
 import * as events from './events';
 import { eventView, page } from './eventView';
 import { checkExternalCalendar, importEvents } from './externalCalendar';
-import { type FreebusyRequest, freebusy } from './freebusy';
+import { type FreebusyRequest, freebusy, intersecting } from './freebusy';
 import { uidOf } from './hash';
 import { holidaysBetween } from './holidays';
 import type { Rule } from './recurrence';
@@ -76,6 +76,14 @@ const queries = {
       },
     };
   },
+
+  intersectingEvents: (
+    { events: addresses, onlyTimeReserved }: { events: Address[]; onlyTimeReserved: boolean },
+    session: Session,
+  ) =>
+    addresses.map((address) =>
+      intersecting(session, address, onlyTimeReserved).map((item) => eventView(session, item)),
+    ),
 
   freebusy: (request: FreebusyRequest, session: Session) => freebusy(session, request),
 

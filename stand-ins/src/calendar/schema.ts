@@ -145,6 +145,8 @@ type Query {
     excludeUID: UID
     excludeRecurrenceDate: Time
   ): [UserFreeBusy!]
+  "One list for each event, in their order."
+  intersectingEvents(onlyTimeReserved: Boolean!, events: [EventURI!]!): [[Event!]!]
   holidays(from: Date!, to: Date!): [Holiday!]
   checkValidityForExternalCalendarURL(url: String!): Boolean
 }

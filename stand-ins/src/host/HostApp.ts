@@ -16,8 +16,8 @@ const isMessenger = (source: string | null): boolean => source === 'konvo' || so
 export class HostApp {
   /** Every message of every web view, in order. */
   readonly messages: HostMessage[] = [];
-  /** What the host leaves unanswered while a member is true. */
-  readonly silent = { storage: false, tokens: false, login: false };
+  /** What the host leaves unanswered while a member is true; with `unaskedTokens` a messenger waits to be asked. */
+  readonly silent = { storage: false, tokens: false, unaskedTokens: false, login: false };
   /** The web views and the cards of the portal's own pages, the topmost last. */
   readonly views: (WebView | string)[] = [];
   notice = '';
@@ -46,8 +46,9 @@ export class HostApp {
       const call = (...args: unknown[]) => {
         const message = { name, args: structuredClone(args), at: Date.now() };
         this.messages.push(message);
-        method(view, ...(args as never[]));
+        if (!this.failing[name]) method(view, ...(args as never[]));
         this.draw(message);
+        if (this.failing[name]) throw new Error(`${name} fails, as it was told to`);
       };
       return [name, call];
     });
@@ -89,7 +90,7 @@ export class HostApp {
   }
 
   private giveTokenUnasked(view: WebView): void {
-    if (isMessenger(this.launch.get('source'))) this.giveToken(view);
+    if (isMessenger(this.launch.get('source')) && !this.silent.unaskedTokens) this.giveToken(view);
   }
 
   private async giveToken(view: WebView): Promise<void> {
@@ -150,4 +151,9 @@ export class HostApp {
     StoreDataV2: (_view, key: string, data: string) => storage.write(key, data),
     ClearData: () => storage.clear(),
   };
+
+  /** While a member is true, the method of that name only throws. */
+  readonly failing: Record<string, boolean> = Object.fromEntries(
+    Object.keys(this.methods).map((name) => [name, false]),
+  );
 }

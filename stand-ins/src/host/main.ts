@@ -16,11 +16,16 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
 
 const button = (text: string, onclick: () => void) => element('button', { type: 'button', onclick }, text);
 
-/** The launch parameters of the client, which stand in this page's own address. */
-function readLaunch(): { launch: URLSearchParams; silent: string[] } {
+/** The launch parameters of the client stand in this page's own address, among them what the host is to do badly. */
+function readLaunch(): { launch: URLSearchParams; silent: string[]; failing: string[] } {
   const launch = new URLSearchParams(window.location.search);
-  const silent = launch.get('silent')?.split(',') ?? [];
-  launch.delete('silent');
+  const take = (name: string): string[] => {
+    const names = launch.get(name)?.split(',') ?? [];
+    launch.delete(name);
+    return names;
+  };
+  const silent = take('silent');
+  const failing = take('failing');
   const defaults = {
     source: 'superapp',
     theme: 'light',
@@ -30,10 +35,10 @@ function readLaunch(): { launch: URLSearchParams; silent: string[] } {
   for (const [name, value] of Object.entries(defaults)) {
     if (!launch.has(name)) launch.set(name, value);
   }
-  return { launch, silent };
+  return { launch, silent, failing };
 }
 
-const { launch, silent } = readLaunch();
+const { launch, silent, failing } = readLaunch();
 const hostApp = new HostApp(launch, draw);
 Object.assign(window, { hostApp });
 
@@ -83,6 +88,18 @@ function draw(message?: HostMessage): void {
   byId('messages').prepend(element('li', { className: name === 'SendLog' ? 'log' : '' }, line));
 }
 
+/** A box for each member; the chosen ones are on from the start. */
+function drawSwitches(id: string, switches: Record<string, boolean>, chosen: string[]): void {
+  for (const name of Object.keys(switches)) {
+    switches[name] = chosen.includes(name);
+    const box = element('input', { type: 'checkbox', checked: switches[name] });
+    box.onchange = () => {
+      switches[name] = box.checked;
+    };
+    byId(id).append(element('label', {}, box, ` ${name} `));
+  }
+}
+
 function drawControls(): void {
   byId('calendar-tab').onclick = () => hostApp.send('TabPressed');
   byId('with-log').onchange = () => byId('messages').classList.toggle('with-log');
@@ -95,14 +112,8 @@ function drawControls(): void {
     }
   }
 
-  for (const name of Object.keys(hostApp.silent) as (keyof typeof hostApp.silent)[]) {
-    hostApp.silent[name] = silent.includes(name);
-    const box = element('input', { type: 'checkbox', checked: hostApp.silent[name] });
-    box.onchange = () => {
-      hostApp.silent[name] = box.checked;
-    };
-    byId('silences').append(element('label', {}, box, ` ${name}`));
-  }
+  drawSwitches('silences', hostApp.silent, silent);
+  drawSwitches('failures', hostApp.failing, failing);
 
   for (const [event, payloadOf] of Object.entries(hostEvents)) {
     const input = element('input', { value: JSON.stringify(payloadOf()) ?? '' });

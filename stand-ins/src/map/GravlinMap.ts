@@ -48,8 +48,9 @@ export class GravlinMap {
     listenToGestures(this.#stage, this, () => this.#land());
   }
 
-  on(type: string, handler: (event: MapEvent) => void): void {
+  on(type: string, handler: (event: MapEvent) => void): this {
     this.#stage.on(type, handler);
+    return this;
   }
 
   getZoom(): number {
@@ -97,7 +98,7 @@ export class GravlinMap {
     return fromWorld(fromScreen(this.#stage.view, point));
   }
 
-  flyTo(flight: Flight): void {
+  flyTo(flight: Flight): this {
     this.#land();
     const stage = this.#stage;
     const from: View = { ...stage.view };
@@ -130,7 +131,7 @@ export class GravlinMap {
     if (!animate || duration <= 0) {
       showAt(1);
       stage.finish();
-      return;
+      return this;
     }
     let start: number | undefined;
     const flyOn = (time: number) => {
@@ -141,61 +142,73 @@ export class GravlinMap {
       if (progress === 1) stage.finish();
     };
     this.#flight = requestAnimationFrame(flyOn);
+    return this;
   }
 
   fitBounds(
     [southWest, northEast]: Corners,
     { animate, padding }: Pick<Flight, 'animate' | 'padding'>,
-  ): void {
+  ): this {
     const { width, height } = this.#stage.view;
     const { top = 0, left = 0, right = 0, bottom = 0 } = padding ?? {};
     const [west, south] = toWorld(LngLat.from(southWest));
     const [east, north] = toWorld(LngLat.from(northEast));
     const size = Math.min((width - left - right) / (east - west), (height - top - bottom) / (south - north));
     const center = fromWorld([(west + east) / 2, (north + south) / 2]);
-    this.flyTo({ center, zoom: Math.log2(size / 512), animate, padding });
+    return this.flyTo({ center, zoom: Math.log2(size / 512), animate, padding });
   }
 
-  setMinZoom(zoom: number): void {
+  setMinZoom(zoom: number): this {
     this.#minZoom = zoom;
-    if (this.getZoom() < zoom) this.flyTo({ zoom, animate: false });
+    return this.getZoom() < zoom ? this.flyTo({ zoom, animate: false }) : this;
   }
 
-  setMaxZoom(zoom: number): void {
+  setMaxZoom(zoom: number): this {
     this.#maxZoom = zoom;
-    if (this.getZoom() > zoom) this.flyTo({ zoom, animate: false });
+    return this.getZoom() > zoom ? this.flyTo({ zoom, animate: false }) : this;
   }
 
-  setStyle(address: string): void {
-    this.#stage.style = address;
-    this.#stage.redraw();
-    setTimeout(() => this.#stage.emit('style.load'));
+  /** Sources and layers belong to a style and go with it. */
+  setStyle(address: string): this {
+    const stage = this.#stage;
+    stage.style = address;
+    stage.layers.clear();
+    stage.sources.clear();
+    setTimeout(() => {
+      stage.emit('style.load');
+      stage.redraw();
+    });
+    return this;
   }
 
-  addSource(id: string, source: Source): void {
+  addSource(id: string, source: Source): this {
     if (this.#stage.sources.has(id)) throw new Error(`There is a source "${id}" already`);
     if (source.type !== 'geojson') throw new Error(`Sources of type "${source.type}" are unknown here`);
     this.#stage.sources.set(id, { ...source });
+    return this;
   }
 
-  removeSource(id: string): void {
+  removeSource(id: string): this {
     const { sources, layers } = this.#stage;
     if ([...layers.values()].some(({ source }) => source === id)) throw `A layer draws the source "${id}"`;
     if (!sources.delete(id)) throw `There is no source "${id}"`;
+    return this;
   }
 
-  addLayer(layer: Layer): void {
+  addLayer(layer: Layer): this {
     const { sources, layers } = this.#stage;
     if (layers.has(layer.id)) throw new Error(`There is a layer "${layer.id}" already`);
     if (!sources.has(layer.source)) throw new Error(`There is no source "${layer.source}"`);
     if (!['line', 'fill'].includes(layer.type)) throw new Error(`Layers "${layer.type}" are unknown here`);
     layers.set(layer.id, layer);
     this.#stage.redraw();
+    return this;
   }
 
-  removeLayer(id: string): void {
+  removeLayer(id: string): this {
     if (!this.#stage.layers.delete(id)) throw `There is no layer "${id}"`;
     this.#stage.redraw();
+    return this;
   }
 
   /** The points of a loaded source that are in sight, grouped when the source asks for it. */

@@ -6,6 +6,8 @@ import { type Point, toScreen, toWorld } from './view';
 
 export class Marker {
   readonly #element: HTMLElement;
+  /** Lies on the map in the element's place, which so keeps its own position and transform. */
+  readonly #holder = document.createElement('div');
   readonly #overlay = {
     place: () => this.#place(),
     _onMapClick: (event: MapEvent) => this._onMapClick(event),
@@ -19,6 +21,8 @@ export class Marker {
   constructor(element: HTMLElement | { element: HTMLElement }) {
     this.#element = element instanceof HTMLElement ? element : element.element;
     this.#element.classList.add('gravlin-marker');
+    this.#holder.className = 'gravlin-marker-holder';
+    this.#holder.append(this.#element);
   }
 
   getElement(): HTMLElement {
@@ -40,7 +44,7 @@ export class Marker {
     if (!this.#position) throw new Error('A marker without a position cannot be on the map');
     this.remove();
     this.#stage = stageOf(map);
-    this.#stage.container.append(this.#element);
+    this.#stage.container.append(this.#holder);
     this.#stage.overlays.add(this.#overlay);
     this.#place();
     return this;
@@ -49,7 +53,7 @@ export class Marker {
   remove(): this {
     this.#stage?.overlays.delete(this.#overlay);
     this.#stage = undefined;
-    this.#element.remove();
+    this.#holder.remove();
     this.#popup?.remove();
     return this;
   }
@@ -74,6 +78,6 @@ export class Marker {
     if (!this.#stage || !this.#position) return;
     const [x, y] = toScreen(this.#stage.view, toWorld(this.#position));
     const [right, down] = this.#offset;
-    this.#element.style.transform = `translate(${x + right}px, ${y + down}px) translate(-50%, -50%)`;
+    this.#holder.style.transform = `translate(${x + right}px, ${y + down}px) translate(-50%, -50%)`;
   }
 }

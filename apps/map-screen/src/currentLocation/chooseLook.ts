@@ -17,16 +17,17 @@ export type Look = Record<'disc' | 'dot' | 'arrow' | 'cone' | 'drive', boolean>;
 
 const DOT_SIZE = 24;
 
+export const hasPosition = ([lng, lat]: Coordinates): boolean => lng !== 0 || lat !== 0;
+
 /** A vague position is a disc with an arrow on its rim, an exact one a dot with a cone. */
 export function chooseLook({ location, heading, accuracy, diameter, isDriveModeOn }: Circumstances): Look {
   if (isDriveModeOn) return { disc: false, dot: false, arrow: false, cone: false, drive: true };
   const isDiscVisible = diameter > DOT_SIZE;
   const isVague = accuracy >= 50 && isDiscVisible;
   const hasHeading = heading !== null;
-  const hasPosition = location[0] !== 0 || location[1] !== 0;
   return {
     disc: accuracy >= 15 && isDiscVisible,
-    dot: !isVague && hasPosition,
+    dot: !isVague && hasPosition(location),
     arrow: isVague && hasHeading,
     cone: !isVague && hasHeading,
     drive: false,

@@ -1,7 +1,7 @@
 import { type Coordinates, putOnMap } from '../library';
 import type { MapScreen } from '../MapScreen';
 import { addStyleSheet } from '../styleSheets';
-import { chooseLook, type Look } from './chooseLook';
+import { chooseLook, hasPosition, type Look } from './chooseLook';
 import { findParts } from './createCurrentLocationMarker';
 import { pixelValue } from './scale';
 import { currentLocationRules } from './style';
@@ -64,6 +64,9 @@ export function currentLocationCalls(screen: MapScreen) {
       accuracy: number | null | undefined,
     ): void {
       const degrees = readHeading(heading);
+      const wasLost = !!marker.getLngLat() && !hasPosition(currentLocation);
+      // Otherwise it would come from [0, 0], across half the world.
+      if (wasLost && position) marker.setLngLat(position);
       marker.move(position ?? [0, 0], degrees, !!position);
       currentLocation = position ?? [0, 0];
       currentLocationBearing = degrees;

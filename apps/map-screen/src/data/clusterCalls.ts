@@ -72,6 +72,10 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
     if (markers.get(key) === marker) markers.delete(key);
   }
 
+  function takeOffScreen(cluster: Cluster | undefined): void {
+    for (const [key, marker] of cluster?.markersOnScreen ?? []) leaveScreen(key, marker);
+  }
+
   function updateClusterMarker(clusterId: string): void {
     const cluster = clusters.get(clusterId);
     if (!cluster) return;
@@ -121,6 +125,9 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       });
       // Draws nothing, but the map loads only sources that a layer uses.
       map.addLayer({ id: `${sourceId}-clusterLayer`, type: 'line', source: clusterId });
+      // After a change of style, which drops sources, the native side adds the same cluster again.
+      takeOffScreen(clusters.get(clusterId));
+      clusters.delete(clusterId);
       clusters.set(clusterId, {
         markers: new Map(),
         markersOnScreen: new Map(),
@@ -135,7 +142,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       try {
         const cluster = clusters.get(clusterId);
         if (!cluster) throw new Error('there is no such cluster');
-        for (const [key, marker] of cluster.markersOnScreen) leaveScreen(key, marker);
+        takeOffScreen(cluster);
         clusters.delete(clusterId);
         map.removeLayer(`${sourceId}-clusterLayer`);
         map.removeSource(clusterId);

@@ -3,15 +3,37 @@ import type { Coordinates, LibraryMap } from '../library';
 import { decodeBase64, parseJson } from '../nativeData';
 import { log, textOf } from '../nativeSide';
 import { decodePolylineToCoords } from './decodePolylineToCoords';
+import { WaitingCalls } from './WaitingCalls';
+
+const sourceName = (sourceId: string): string => `${sourceId}-source`;
+const layerName = (layerId: string): string => `${layerId}-layer`;
 
 /** Sources and layers that the native side draws on the map. */
-export function dataCalls(map: LibraryMap) {
+export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
+  const waiting = new WaitingCalls();
+  void geoLibraryLoaded.then(() => waiting.release());
+
   const addGeoJson = (sourceId: string, data: unknown): void =>
-    map.addSource(`${sourceId}-source`, { type: 'geojson', data });
+    waiting.runInTurn([sourceName(sourceId)], () => {
+      map.addSource(sourceName(sourceId), { type: 'geojson', data });
+    });
+
+  function addCircleSource(center: Coordinates, radius: number, steps: number, sourceId: string): void {
+    const geo = findGeoLibrary();
+    if (geo) {
+      addGeoJson(sourceId, geo.circle(center, radius / 1000, { steps, units: 'kilometers', properties: {} }));
+    } else {
+      waiting.add([sourceName(sourceId)], () => addCircleSource(center, radius, steps, sourceId));
+    }
+  }
 
   return {
+    addCircleSource,
+
     changeStyle(name: string): void {
       const address = `gravlin://v2/styles/${name}_style.json`;
+      // They would have gone with the old style.
+      waiting.drop();
       map.setStyle(address);
       log(`Change style to: ${address}`);
     },
@@ -32,39 +54,40 @@ export function dataCalls(map: LibraryMap) {
       });
     },
 
-    addCircleSource(center: Coordinates, radius: number, steps: number, sourceId: string): void {
-      const geo = findGeoLibrary();
-      if (!geo) throw new Error('addCircleSource: the geospatial library is not loaded yet');
-      addGeoJson(sourceId, geo.circle(center, radius / 1000, { steps, units: 'kilometers', properties: {} }));
-    },
-
     addLayer(layerId: string, sourceId: string, type: string, paint: string): void {
       log(`addLayer ID: ${layerId} for sourceId: ${sourceId}`);
       const parsed = parseJson(paint, 'addLayer failed to parse paint');
       if (!parsed) return;
-      map.addLayer({
-        id: `${layerId}-layer`,
+      const layer = {
+        id: layerName(layerId),
         type,
-        source: `${sourceId}-source`,
+        source: sourceName(sourceId),
         layout: type === 'line' ? { 'line-join': 'round', 'line-cap': 'round' } : {},
         paint: parsed,
+      };
+      waiting.runInTurn([layer.id, layer.source], () => {
+        map.addLayer(layer);
       });
     },
 
     removeSource(sourceId: string): void {
-      try {
-        map.removeSource(`${sourceId}-source`);
-      } catch (error) {
-        log(`removeSource failed, sourceId: ${sourceId}, e: ${textOf(error)}`);
-      }
+      waiting.runInTurn([sourceName(sourceId)], () => {
+        try {
+          map.removeSource(sourceName(sourceId));
+        } catch (error) {
+          log(`removeSource failed, sourceId: ${sourceId}, e: ${textOf(error)}`);
+        }
+      });
     },
 
     removeLayer(layerId: string): void {
-      try {
-        map.removeLayer(`${layerId}-layer`);
-      } catch (error) {
-        log(`removeLayer failed, layerId: ${layerId}, e: ${textOf(error)}`);
-      }
+      waiting.runInTurn([layerName(layerId)], () => {
+        try {
+          map.removeLayer(layerName(layerId));
+        } catch (error) {
+          log(`removeLayer failed, layerId: ${layerId}, e: ${textOf(error)}`);
+        }
+      });
     },
   };
 }

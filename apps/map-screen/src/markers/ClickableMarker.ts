@@ -12,7 +12,7 @@ export class ClickableMarker extends Marker {
   animation: Animation | null = null;
   /** Time of the latest request to move, on the page's own clock. */
   lastMovementDate: number | null = null;
-  /** Hears of every movement that takes time. */
+  /** Hears of every movement that takes time, or would if the geospatial library were there. */
   onMovement: ((target: Coordinates, heading: number | null, duration: number) => void) | null = null;
   private clickHandler: (() => void) | null = null;
 
@@ -40,19 +40,21 @@ export class ClickableMarker extends Marker {
     const sinceLast = this.lastMovementDate === null ? LONGEST_MOVEMENT : now - this.lastMovementDate;
     this.lastMovementDate = now;
 
+    const isMovement = !!start && animated;
+    const time = duration ?? Math.min(sinceLast, LONGEST_MOVEMENT);
     const geo = findGeoLibrary();
-    if (!start || !animated || !geo) {
+    if (isMovement && geo) {
+      this.animation = {
+        line: geo.lineString([start, target]),
+        lineDistance: geo.distance(start, target),
+        duration: time,
+        startTimeStamp: null,
+      };
+      startMovement(this);
+    } else {
       this.setLngLat(target);
       putOnMap(this);
-      return;
     }
-    this.animation = {
-      line: geo.lineString([start, target]),
-      lineDistance: geo.distance(start, target),
-      duration: duration ?? Math.min(sinceLast, LONGEST_MOVEMENT),
-      startTimeStamp: null,
-    };
-    startMovement(this);
-    this.onMovement?.(target, heading, this.animation.duration);
+    if (isMovement) this.onMovement?.(target, heading, time);
   }
 }

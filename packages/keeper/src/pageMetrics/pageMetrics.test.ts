@@ -126,6 +126,9 @@ it.each<[string, () => void]>([
   await start();
   await seen();
   page.measure('largest-contentful-paint', { startTime: 800 });
+  // A page may scroll to where its content begins.
+  page.dispatch('scroll');
+  expect(await seen()).toEqual({});
   page.record('largest-contentful-paint', { startTime: 4100 });
   page.now = 5000;
   settle();

@@ -1,7 +1,8 @@
 import { noop } from './noop';
 import { onPageEvent } from './page';
 
-const INPUT_EVENTS = ['keydown', 'mousedown', 'scroll', 'mousewheel', 'touchstart', 'pointerdown'];
+/** "scroll" is none of them: pages scroll by themselves, and a person's scroll begins with one of these. */
+const INPUT_EVENTS = ['keydown', 'mousedown', 'mousewheel', 'touchstart', 'pointerdown'];
 
 let signal: Promise<Event> | undefined;
 

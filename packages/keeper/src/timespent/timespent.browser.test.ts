@@ -80,6 +80,22 @@ it('starts once for a page that learns late who its user is', async () => {
   expect(durations()?.at(-1)).toEqual(['a@b.ru', 3]);
 });
 
+it('gives a user who becomes known late the seconds counted before, unless they rested too long', async () => {
+  const late = await openPage('');
+  pass(5 + 9);
+  expect(durations()).toEqual([['', 10]]);
+  late({ login: 'a@b.ru' });
+  expect(durations()).toEqual([['a@b.ru', 10]]);
+
+  const tooLate = await openPage('');
+  store(record({ user_id: '', duration_sec: 7, last_duration_update_timestamp: START - 60 }));
+  tooLate({ login: 'a@b.ru' });
+  expect(durations()).toEqual([
+    ['', 7],
+    ['a@b.ru', 0],
+  ]);
+});
+
 it('sends a total that rested for longer than its pause, and begins anew', async () => {
   store(record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }));
   await openPage();

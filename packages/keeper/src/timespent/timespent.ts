@@ -126,8 +126,24 @@ const pushNewTimespent = (time: number): void => {
   storeTimespentSections([...stored, createSection(time)]);
 };
 
-/** Says whose time is counted from now on, and for which section of the product. */
-export const setTimespentsConfig = (given?: TimespentInit): void => {
+/** What this section has counted for nobody becomes the user's, who was there already and only not known yet. */
+const claimUnownedTime = (time: number): void => {
+  const stored = getStoredTimespentSections() ?? [];
+  const unowned = stored.filter(
+    (section) => isCurrent(section, { ...config, login: '' }) && !isOutdated(section, time),
+  );
+  const seconds = unowned.reduce((sum, { duration_sec }) => sum + duration_sec, 0);
+  const own = stored.find((section) => isCurrent(section, config));
+  storeTimespentSections(
+    stored
+      .filter((section) => !unowned.includes(section))
+      .map((section) =>
+        section === own ? { ...section, duration_sec: section.duration_sec + seconds } : section,
+      ),
+  );
+};
+
+const configure = (given?: TimespentInit): void => {
   stopTicks();
   if (!given) {
     initTimespent();
@@ -147,4 +163,11 @@ export const setTimespentsConfig = (given?: TimespentInit): void => {
   }
   initTimespent(given);
   pushNewTimespent(now);
+};
+
+/** Says whose time is counted from now on, and for which section of the product. */
+export const setTimespentsConfig = (given?: TimespentInit): void => {
+  const wasUnknown = config.login === '';
+  configure(given);
+  if (wasUnknown && config.login !== '') claimUnownedTime(nowInSeconds());
 };

@@ -12,10 +12,12 @@ export interface WorldOptions {
   user?: Record<string, unknown>;
   /** The moment around which the world is built; it then stands still. */
   now?: Date;
+  /** Where the file cloud is, to which events link. */
+  origin?: string;
 }
 
 /** Builds a named world around the current day. */
-export function buildWorld({ set = 'default', user: changes, now }: WorldOptions): {
+export function buildWorld({ set = 'default', user: changes, now, origin = '' }: WorldOptions): {
   world: World;
   user: User;
 } {
@@ -33,7 +35,7 @@ export function buildWorld({ set = 'default', user: changes, now }: WorldOptions
     ...changes,
   });
   addPublicCalendars(world, user.timezone.name);
-  if (set === 'default') buildLivedInWorld(world, user);
+  if (set === 'default') buildLivedInWorld(world, user, origin);
   if (set === 'busy') buildBusyWorld(world, user);
   return { world, user };
 }

@@ -29,7 +29,7 @@ const teacher = 'v.kiseleva@example.com';
 const friend = 'n.makarov@example.com';
 
 /** Fills the calendar of somebody who has used it for a while. */
-export function buildLivedInWorld(world: World, user: User) {
+export function buildLivedInWorld(world: World, user: User, origin: string) {
   const { email } = user;
   const { moment, timed, fullDay } = createPlanner(world, user.timezone.name);
   const personal = world.calendars.find((calendar) => calendar.isDefault)?.uid ?? '';
@@ -157,8 +157,8 @@ export function buildLivedInWorld(world: World, user: User) {
   timed(personal, 'Защита проекта', 1, '14:00', 90, {
     guests: { [director]: ACCEPTED, [developer]: ACCEPTED },
     attaches: [
-      { url: 'https://cloud.example.com/public/Kx4t/plan', filename: 'План на квартал.pdf', size: 1_482_240 },
-      { url: 'https://cloud.example.com/public/Pq9w/budget', filename: 'Бюджет.xlsx', size: 48_128 },
+      { url: `${origin}/cloud/public/Kx4t/plan`, filename: 'План на квартал.pdf', size: 1_482_240 },
+      { url: `${origin}/cloud/public/Pq9w/budget`, filename: 'Бюджет.xlsx', size: 48_128 },
     ],
   });
   timed(personal, 'Поезд Москва — Казань', 1, '22:40', 700, {

@@ -1,4 +1,10 @@
-import { AttendeeStatus, FetchEventsQuery, FreebusyQuery, INBOX_EVENT_QUERY } from '@quillon/calendar-api';
+import {
+  AttendeeStatus,
+  FetchEventsQuery,
+  FreebusyQuery,
+  INBOX_EVENT_QUERY,
+  IntersectingEventsQuery,
+} from '@quillon/calendar-api';
 import { describe, expect, it } from 'vitest';
 import { createTestBackend } from '../testing';
 import { buildWorld } from './buildWorld';
@@ -72,4 +78,22 @@ it('shows who is busy, without declined events and the one being edited', async 
   expect(mine).not.toContainEqual({ from: '2021-03-01T17:00:00.000Z', to: '2021-03-01T18:30:00.000Z' });
   expect(colleague?.length).toBeGreaterThan(0);
   expect(stranger).toEqual([]);
+});
+
+it('names what lies at the time of each event asked about', async () => {
+  const now = new Date('2021-03-01T08:00:00Z');
+  const { ask } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
+  const { events } = await ask(FetchEventsQuery, { from: now, to: new Date(now.getTime() + 2 * day) });
+  const asked = ['Разбор инцидентов', 'Поезд Москва — Казань'].map((title) => {
+    const { uid, recurrenceID, calendar } = events.find((event) => event.title === title)!;
+    return { uid, recurrenceID, calendar: calendar.uid };
+  });
+  const titles = async (onlyTimeReserved: boolean) => {
+    const { intersectingEvents } = await ask(IntersectingEventsQuery, { onlyTimeReserved, events: asked });
+    return intersectingEvents.map((list) => list.map(({ title }) => title));
+  };
+  expect(await titles(true)).toEqual([['Планёрка с директором'], []]);
+  expect((await titles(false))[0]).toEqual(
+    expect.arrayContaining(['Планёрка с директором', 'Конференция «Интерфейсы»', 'Отпуск: Пётр Козлов']),
+  );
 });

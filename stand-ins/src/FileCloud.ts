@@ -1,0 +1,126 @@
+import { randomBytes } from 'node:crypto';
+import type { EventAttach } from '@quillon/calendar-api';
+
+/** What everybody gets for nothing, in bytes. */
+const QUOTA = 8 * 1024 ** 3;
+const LONGEST_NAME = 255;
+const CALENDAR_FOLDER = '/Календарь';
+
+interface Item {
+  kind: 'folder' | 'file';
+  size: number;
+  /** Where everybody finds the file once it is published. */
+  url?: string;
+}
+
+/** Why the cloud does not do what it is asked, in its own code. */
+export class CloudRefusal extends Error {
+  constructor(
+    readonly status: number,
+    code: string,
+  ) {
+    super(code);
+  }
+}
+
+const parentOf = (path: string): string => path.slice(0, path.lastIndexOf('/')) || '/';
+const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+/** The user's file cloud. Of each file it knows name and size: contents are never kept. */
+export class FileCloud {
+  /** Nobody has a storage before accepting the licence agreement. */
+  hasLicense: boolean;
+  /** By path: "/folder/file". */
+  private readonly items = new Map<string, Item>([['/', { kind: 'folder', size: 0 }]]);
+
+  /** `attached` are the files that the user's events link to. */
+  constructor(
+    private readonly origin: string,
+    attached: readonly EventAttach[],
+  ) {
+    this.hasLicense = attached.length > 0;
+    if (this.hasLicense) this.createFolder(CALENDAR_FOLDER);
+    for (const { filename, size, url } of attached) {
+      this.items.set(`${CALENDAR_FOLDER}/${filename}`, { kind: 'file', size, url });
+    }
+  }
+
+  get freeSpace(): number {
+    return [...this.items.values()].reduce((free, { size }) => free - size, QUOTA);
+  }
+
+  has(path: string): boolean {
+    return this.items.has(path);
+  }
+
+  /** A folder with what lies in it, or a file. */
+  list(path: string) {
+    const list = [...this.items.keys()].filter((inner) => inner !== '/' && parentOf(inner) === path);
+    const views = list.map((inner) => this.view(inner));
+    const count = (kind: Item['kind']) => views.filter((view) => view.kind === kind).length;
+    return { ...this.view(path), counts: { folders: count('folder'), files: count('file') }, list: views };
+  }
+
+  createFolder(path: string) {
+    this.checkPlace(path);
+    if (this.has(path)) throw new CloudRefusal(409, 'CONDITION/EXISTS');
+    this.items.set(path, { kind: 'folder', size: 0 });
+    return this.view(path);
+  }
+
+  /** Overwrites nothing: where the name is taken, the file gets another one. */
+  createFile(path: string, size: number) {
+    this.checkPlace(path);
+    if (size > this.freeSpace) throw new CloudRefusal(507, 'CONDITION/OVERQUOTA');
+    const [, base = '', extension = ''] = /^(.*?[^/])(\.[^./]+)?$/.exec(path) ?? [];
+    let free = path;
+    for (let copy = 1; this.has(free); copy++) free = `${base} (${copy})${extension}`;
+    this.items.set(free, { kind: 'file', size });
+    return this.view(free);
+  }
+
+  /** The same link every time. */
+  publish(path: string) {
+    const item = this.find(path);
+    item.url ??= `${this.origin}/cloud/public/${randomBytes(2).toString('hex')}/${randomBytes(5).toString('hex')}`;
+    return this.view(path).link;
+  }
+
+  remove(path: string) {
+    const view = this.view(path);
+    for (const inner of this.items.keys()) {
+      if (inner === path || inner.startsWith(`${path}/`)) this.items.delete(inner);
+    }
+    return view;
+  }
+
+  findPublished(pathname: string) {
+    const found = [...this.items].find(([, { url }]) => url === this.origin + pathname);
+    return found && this.view(found[0]);
+  }
+
+  private checkPlace(path: string): void {
+    if (!this.hasLicense) throw new CloudRefusal(403, 'CONDITION/BLOCKED');
+    if (nameOf(path).length > LONGEST_NAME) throw new CloudRefusal(400, 'CONDITION/NAMETOOLONG');
+    this.find(parentOf(path));
+  }
+
+  private find(path: string): Item {
+    const item = this.items.get(path);
+    if (!item) throw new CloudRefusal(404, 'CONDITION/NOTEXISTS');
+    return item;
+  }
+
+  private view(path: string) {
+    const { kind, size, url } = this.find(path);
+    return {
+      name: nameOf(path) || '/',
+      path,
+      type: kind,
+      kind,
+      size,
+      flags: { favorite: false },
+      link: url ? { url, id: url.split('/public/')[1], mode: 'r' } : null,
+    };
+  }
+}
