@@ -1,6 +1,8 @@
 import { type CalendarBackend, createCalendarBackend, type WorldOptions } from './calendar';
+import { FileCloud } from './FileCloud';
 import type { ForcedAnswer } from './ForcedAnswer';
 import { type Exchange, fieldOf } from './http/exchange';
+import { PushSettings } from './PushSettings';
 import { Tokens } from './Tokens';
 
 export interface LogEntry {
@@ -22,18 +24,26 @@ const LOG_LIMIT = 5000;
 /** Everything that one server remembers. */
 export class World {
   backend: CalendarBackend;
+  cloud: FileCloud;
   log: LogEntry[] = [];
+  pushSettings = new PushSettings();
   private forced: ForcedAnswer[] = [];
   /** They outlive a reset, as they would a change of somebody's data: open pages go on. */
   readonly tokens = new Tokens();
 
-  constructor(options: WorldOptions) {
-    this.backend = createCalendarBackend(options);
+  constructor(
+    readonly origin: string,
+    options: WorldOptions,
+  ) {
+    this.backend = createCalendarBackend({ ...options, origin });
+    this.cloud = new FileCloud(origin, this.backend.attaches);
   }
 
   reset(options: WorldOptions): void {
-    this.backend = createCalendarBackend(options);
+    this.backend = createCalendarBackend({ ...options, origin: this.origin });
+    this.cloud = new FileCloud(this.origin, this.backend.attaches);
     this.log = [];
+    this.pushSettings = new PushSettings();
     this.forced = [];
   }
 

@@ -4,12 +4,13 @@ import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { WorldOptions } from './calendar';
 import { substituteOf } from './ForcedAnswer';
-import { type Answer, type Exchange, readExchange, refuse } from './http/exchange';
+import { type Answer, type Exchange, type Head, readExchange, readHead, refuse } from './http/exchange';
 import { findRoute, type Route, type RouteMatch } from './http/Route';
 import { builtPages } from './pages/builtPages';
 import { dressPage } from './pages/dressPage';
 import { kitPath, type Pages } from './pages/Pages';
 import { calls } from './services/calls';
+import { cloud } from './services/cloud';
 import { contacts } from './services/contacts';
 import { fonts } from './services/fonts';
 import { graphql } from './services/graphql';
@@ -18,6 +19,7 @@ import { map } from './services/map';
 import { oauth } from './services/oauth';
 import { pictures } from './services/pictures';
 import { portal } from './services/portal';
+import { push } from './services/push';
 import { session } from './services/session';
 import { sinks } from './services/sinks';
 import { steering } from './services/steering';
@@ -45,20 +47,22 @@ const routes: Route[] = [
   ...oauth,
   ...contacts,
   ...calls,
+  ...cloud,
   ...pictures,
   ...fonts,
   ...sinks,
   ...host,
   ...map,
   ...portal,
+  ...push,
 ];
 
 /** The client has one page for all its addresses: whatever somebody opens that belongs to nobody else. */
-const isClientPage = ({ method, headers, url }: Exchange): boolean =>
+const isClientPage = ({ method, headers, url }: Head): boolean =>
   method === 'GET' && !!headers.accept?.includes('text/html') && !url.pathname.startsWith(kitPath);
 
 /** Open pages ask for it to learn of a new build. */
-const isManifest = ({ url }: Exchange): boolean => url.pathname === '/asset-manifest.json';
+const isManifest = ({ url }: Head): boolean => url.pathname === '/asset-manifest.json';
 
 function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
   response.writeHead(status, headers);
@@ -79,8 +83,6 @@ async function startDevelopment(server: Server, port: number): Promise<Pages> {
 
 /** Starts everything that lies outside the client, and the client with it, on one port. */
 export async function startStandIns({ port = 0, mode, set }: StandInOptions): Promise<StandIns> {
-  const world = new World({ set });
-
   /** What the stand-ins themselves answer; undefined leaves the request to the client's files. */
   async function answer(
     exchange: Exchange,
@@ -98,11 +100,12 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
     response: ServerResponse,
     starting: Promise<Pages>,
   ): Promise<void> {
-    const exchange = await readExchange(request);
-    const steer = findRoute(steering, exchange);
+    const head = readHead(request);
+    const steer = findRoute(steering, head);
+    const match = findRoute(routes, head);
+    const exchange = await readExchange(request, head, match?.route.isUpload);
     if (steer) return send(response, await steer.route.answer(exchange, world, steer.groups));
 
-    const match = findRoute(routes, exchange);
     if (match) world.note(match.route.server, exchange, match.route.readBody?.(exchange.text));
     else if (isClientPage(exchange) || isManifest(exchange)) world.note('page', exchange);
 
@@ -124,11 +127,15 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
   server.listen(port, 'localhost');
   await once(server, 'listening');
   const taken = (server.address() as AddressInfo).port;
+  const origin = `http://localhost:${taken}`;
+  const world = new World(origin, { set });
 
   // Pages that stayed open ask at once: they wait until the files can be served.
   const starting = mode === 'built' ? Promise.resolve(builtPages()) : startDevelopment(server, taken);
   server.on('request', (request, response) => {
     handle(request, response, starting).catch((error: unknown) => {
+      // Its sender has withdrawn it, as people do with an upload.
+      if (request.destroyed && !request.complete) return;
       console.error(error);
       if (response.headersSent) response.destroy();
       else send(response, refuse(500, String(error)));
@@ -137,7 +144,7 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
 
   const pages = await starting;
   return {
-    origin: `http://localhost:${taken}`,
+    origin,
     port: taken,
     async close() {
       await pages.close();

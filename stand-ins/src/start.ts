@@ -9,6 +9,7 @@ try {
     ['calendar', `${origin}/`],
     ['calendar in its host app', `${origin}/host/`],
     ['map screen', `${origin}/map/`],
+    ['host page with pushes', `${origin}/push/`],
     ['kit', `${origin}${kitPath}`],
   ];
   for (const [name = '', address] of pages) console.log(`${name.padEnd(26)}${address}`);

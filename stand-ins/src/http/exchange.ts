@@ -1,14 +1,20 @@
 import type { IncomingMessage } from 'node:http';
 
-/** A request as the stand-ins read it. */
-export interface Exchange {
+/** What a request says before its body. */
+export interface Head {
   method: string;
   url: URL;
   /** Names in lower case. */
   headers: Record<string, string>;
   cookies: Record<string, string>;
+}
+
+/** A request as the stand-ins read it. */
+export interface Exchange extends Head {
+  /** Length of the body in bytes. */
+  size: number;
   text: string;
-  /** The body: JSON when it is that, else its text, null when there is none. */
+  /** The body: JSON when it is that, else its text, null when there is none. Of an upload only its `size`. */
   body: unknown;
 }
 
@@ -34,12 +40,7 @@ export function parseBody(text: string): unknown {
   }
 }
 
-export async function readExchange(request: IncomingMessage): Promise<Exchange> {
-  const chunks: Buffer[] = [];
-  if (request.method !== 'GET' && request.method !== 'HEAD') {
-    for await (const chunk of request) chunks.push(chunk);
-  }
-  const text = Buffer.concat(chunks).toString('utf8');
+export function readHead(request: IncomingMessage): Head {
   const headers = Object.fromEntries(
     Object.entries(request.headers).map(([name, value]) => [name, String(value ?? '')]),
   );
@@ -48,9 +49,24 @@ export async function readExchange(request: IncomingMessage): Promise<Exchange> 
     url: new URL(request.url ?? '/', `http://${headers.host}`),
     headers,
     cookies: parseCookies(headers.cookie),
-    text,
-    body: parseBody(text),
   };
+}
+
+export async function readExchange(
+  request: IncomingMessage,
+  head: Head,
+  isUpload = false,
+): Promise<Exchange> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  if (head.method !== 'GET' && head.method !== 'HEAD') {
+    for await (const chunk of request) {
+      size += chunk.length;
+      if (!isUpload) chunks.push(chunk);
+    }
+  }
+  const text = Buffer.concat(chunks).toString('utf8');
+  return { ...head, size, text, body: isUpload ? { size } : parseBody(text) };
 }
 
 /** One field of an outside record, undefined when there is no record or no such field. */

@@ -3,11 +3,11 @@ import { type Answer, escapeHtml, json, refuse, svg } from '../http/exchange';
 import type { Route } from '../http/Route';
 import type { World } from '../World';
 
-const hueOf = (text: string): number =>
+export const hueOf = (text: string): number =>
   [...text].reduce((hue, letter) => (hue * 31 + letter.charCodeAt(0)) % 360, 7);
 
 /** A coloured square with a short text in its middle. */
-const tile = (text: string, hue: number): Answer =>
+export const tile = (text: string, hue: number): Answer =>
   svg(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="hsl(${hue} 45% 55%)" d="M0 0h64v64H0z"/>
 <text x="32" y="41" fill="#fff" font-family="sans-serif" font-size="26" text-anchor="middle">${escapeHtml(text)}</text></svg>`);
 

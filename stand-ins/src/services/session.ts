@@ -18,6 +18,8 @@ const signedIn = () => [set(LOGIN, 'in'), set(SESSION, randomUUID()), set(CSRF, 
 
 export const isSignedIn = ({ cookies }: Exchange): boolean => cookies[LOGIN] === 'in';
 
+export const hasSession = ({ cookies }: Exchange): boolean => !!cookies[SESSION];
+
 /** A browser that comes for the first time is signed in, as most people are who open their calendar. */
 export const greet = ({ cookies }: Exchange): string[] => (cookies[LOGIN] ? [] : signedIn());
 
@@ -53,8 +55,8 @@ export const session: Route[] = [
     path: '/sdc',
     answer(exchange) {
       const { url } = exchange;
-      const callback = url.searchParams.get('JSONP_call') ?? '';
-      if (!/^[\w$.]+$/.test(callback)) return refuse(400, 'JSONP_call names no function');
+      const callback = url.searchParams.get('JSONP_call') ?? url.searchParams.get('jsonp') ?? '';
+      if (!/^[\w$.]+$/.test(callback)) return refuse(400, 'neither JSONP_call nor jsonp names a function');
       if (url.searchParams.get('from') !== url.origin) return refuse(403, 'from is no known origin');
       const status = isSignedIn(exchange) ? 'ok' : 'no_auth';
       return script(`${callback}(${inScript({ status })})`, {

@@ -25,6 +25,8 @@ export function createTestWorld(options?: WorldOptions) {
   const server = {
     /** Runs before each answer, so that a test can delay it; a rejection means that no answer comes. */
     beforeAnswer: async (_request: SentRequest): Promise<unknown> => undefined,
+    /** Whether the answer gets lost after the server has done what it was asked for. */
+    losesAnswer: (_request: SentRequest): boolean => false,
   };
 
   async function call(_prefix: string, request: TransportRequest): Promise<TransportResult> {
@@ -38,6 +40,7 @@ export function createTestWorld(options?: WorldOptions) {
     try {
       await Promise.race([server.beforeAnswer(sent), aborted]);
       const { status, body } = await backend.execute({ email: '', query, ...operation });
+      if (server.losesAnswer(sent)) throw new Error('Network Error');
       const response = { status, data: body, headers: {} } as AxiosResponse<unknown>;
       return { response, error: null, status };
     } catch (error) {

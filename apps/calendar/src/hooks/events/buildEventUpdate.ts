@@ -47,6 +47,10 @@ export interface UpdateEventRequest {
   refetchAnyway?: boolean;
 }
 
+/** The changes of an event as a form hands them over. */
+export type EventUpdate = Omit<UpdateEventRequest, 'options' | 'updatedFields' | 'refetchAnyway'> &
+  Required<Pick<UpdateEventRequest, 'event'>>;
+
 /** Holds what the save needed, under the names of the fields in the request. */
 export interface UpdateEventData {
   override?: EventAddress;

@@ -1,0 +1,22 @@
+import type { EventInput } from '@quillon/calendar-api';
+import type { EventFormState } from '../../helpers/eventForm/EventFormState';
+import { getUpdateEventAttendee } from '../../helpers/events/attendees';
+import { toStoredDates } from '../../helpers/events/fullDay';
+import { randomUuid } from '../../utils/randomUuid';
+import { toSavedRecurrence } from '../save/mapFormStateToUpdateEvent';
+
+/** What creates the event of a form, under a name that no other event has. */
+export const mapToCreateMutation = (state: EventFormState): EventInput => ({
+  uid: randomUuid().toUpperCase(),
+  title: state.title,
+  description: state.description,
+  calendar: state.calendar.uid,
+  call: state.call || undefined,
+  location: state.location,
+  ...toStoredDates(state),
+  fullDay: state.fullDay,
+  attendees: state.attendees.map(getUpdateEventAttendee),
+  attaches: state.cloudAttaches,
+  reminders: state.reminders,
+  recurrence: toSavedRecurrence(state.recurrence) ?? undefined,
+});

@@ -1,0 +1,89 @@
+import { CalendarsQuery, type Event, FetchEventsQuery } from '@quillon/calendar-api';
+import { addHours, startOfDay } from 'date-fns';
+import { expect, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import { getDefaultFormState } from '../../helpers/eventForm/EventFormState';
+import { createTestWorld } from '../../testing/testWorld';
+import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
+import { useCreateEvent } from './useCreateEvent';
+
+async function setUp() {
+  const world = createTestWorld();
+  const { data } = await world.client.query({ query: CalendarsQuery });
+  const calendar = data!.calendars.find(({ isDefault }) => isDefault)!;
+  const from = addHours(startOfDay(new Date()), 9);
+  const eventFormState = {
+    ...getDefaultFormState(),
+    title: 'Новая встреча',
+    from,
+    to: addHours(from, 1),
+    calendar: { ...getDefaultFormState().calendar, uid: calendar.uid },
+  };
+  const onSuccess = vi.fn();
+  const onError = vi.fn<(error: Error, retry: () => void) => void>();
+  const { result, act } = await renderHook(
+    () => ({ create: useCreateEvent({ onSuccess, onError }), form: useEventFormState() }),
+    {
+      wrapper: ({ children }) => (
+        <world.wrapper>
+          <EventFormStateProvider initialState={{ eventFormState }}>{children}</EventFormStateProvider>
+        </world.wrapper>
+      ),
+    },
+  );
+  const findStored = async () => {
+    const { data } = await world.client.query({
+      query: FetchEventsQuery,
+      variables: { from, to: addHours(from, 1) },
+      fetchPolicy: 'no-cache',
+    });
+    return (data!.events as Event[]).filter(({ title }) => title.startsWith('Новая встреча'));
+  };
+  const type = (title: string) =>
+    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, title })));
+  const countCreations = () =>
+    world.requests.filter(({ operationName }) => operationName === 'CreateEvent').length;
+  return { ...world, result, onSuccess, onError, findStored, type, countCreations };
+}
+
+test('asked twice for one form, it sends one request', async () => {
+  const { result, onSuccess, findStored, countCreations } = await setUp();
+  await Promise.all([result.current.create(), result.current.create()]);
+  expect(onSuccess).toHaveBeenCalledOnce();
+  expect(countCreations()).toBe(1);
+  expect(await findStored()).toMatchObject([{ uid: expect.stringMatching(/^[0-9A-F-]{36}$/) }]);
+});
+
+test('a repeated attempt saves what the form holds by then, under a new name', async () => {
+  const { result, onSuccess, onError, findStored, type, server, requests } = await setUp();
+  server.beforeAnswer = async () => {
+    throw new Error('Network Error');
+  };
+  await result.current.create();
+  expect(onError).toHaveBeenCalledOnce();
+  const [error, retry] = onError.mock.calls[0]!;
+  expect(error.message).toBe('Network Error');
+
+  await type('Новая встреча, дополнено');
+  server.beforeAnswer = async () => undefined;
+  retry();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
+  const uids = requests
+    .filter(({ operationName }) => operationName === 'CreateEvent')
+    .map(({ variables }) => (variables.input as { uid: string }).uid);
+  expect(new Set(uids).size).toBe(2);
+});
+
+test('an event whose answer was lost is not created again, but gets what was typed since', async () => {
+  const { result, onSuccess, onError, findStored, type, server, countCreations } = await setUp();
+  server.losesAnswer = ({ operationName }) => operationName === 'CreateEvent';
+  await result.current.create();
+  expect(onSuccess).not.toHaveBeenCalled();
+
+  await type('Новая встреча, дополнено');
+  onError.mock.calls[0]![1]();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(countCreations()).toBe(1);
+  expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
+});

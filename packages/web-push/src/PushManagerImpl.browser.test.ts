@@ -1,0 +1,201 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { browserSubscriptionCache } from './api/browserSubscriptionCache';
+import { clientTimeZone } from './clientTimeZone';
+import { LogStoreKind } from './logging/LogStore';
+import { initClientLogging, logger } from './logging/logger';
+import { releasePendingHits } from './logging/metrics';
+import { ACCOUNTS, firebase, gcm, receive, TestPage } from './testPage';
+
+vi.mock('@firebase/app', () => import('../../../stand-ins/src/push/firebase'));
+vi.mock('@firebase/messaging', () => import('../../../stand-ins/src/push/firebase'));
+
+const [FIRST, SECOND] = ACCOUNTS;
+const TOKEN_TIME = 'last-firebase-token-update';
+
+initClientLogging('client@1.1.2', LogStoreKind.Memory);
+releasePendingHits();
+
+afterEach(() => {
+  browserSubscriptionCache.clear();
+  vi.restoreAllMocks();
+});
+
+it.each([['plain', gcm] as const, ['Firebase', firebase] as const])(
+  'switches accounts on and off one by one over a %s subscription',
+  async (_name, config) => {
+    const page = new TestPage('default');
+    const manager = page.createManager(config);
+    await manager.updateAll();
+    await manager.forEmail(FIRST).set({ active: true });
+    expect(page.hits.slice(-1)).toEqual([
+      ['push_toggle', { dwh: { active: true, prev_permission_status: 'default' }, email: FIRST }],
+    ]);
+    expect(Number(localStorage.getItem(TOKEN_TIME))).toBeCloseTo(Date.now() / 1000, -1);
+    await manager.forEmail(SECOND).set({ active: true });
+    expect(page.lastSent).toEqual([
+      [FIRST, 0],
+      [SECOND, 0],
+    ]);
+
+    await manager.forEmail(FIRST).set({ active: false });
+    expect(page.lastSent).toEqual([[SECOND, 0]]);
+    expect(await page.pushManager.getSubscription()).not.toBeNull();
+    const reopened = page.createManager(config);
+    await reopened.updateAll();
+    expect(ACCOUNTS.map((email) => reopened.forEmail(email).data.active)).toEqual([false, true]);
+
+    await manager.forEmail(SECOND).set({ active: false });
+    expect(page.lastSent).toEqual([[FIRST, -1]]);
+    expect(await page.pushManager.getSubscription()).toBeNull();
+  },
+);
+
+it.each([['plain', gcm] as const, ['Firebase', firebase] as const])(
+  'never asks for the permission in order to switch %s pushes off',
+  async (_name, config) => {
+    const page = new TestPage('default');
+    const manager = page.createManager(config);
+    await manager.updateAll();
+    await manager.unsubscribeAll();
+    expect(page.requestPermission).not.toHaveBeenCalled();
+    expect(page.sent).toEqual([]);
+  },
+);
+
+it('shows pushes as off that the person does not permit', async () => {
+  const page = new TestPage('denied');
+  const subscription = page.createManager().forCurrentEmail();
+  await expect(subscription.set({ active: true })).rejects.toThrow('Permission denied');
+  expect(subscription.data.active).toBe(false);
+});
+
+it('leaves the browser subscribed when pushes are switched on again meanwhile', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  const subscription = manager.forEmail(FIRST);
+  await subscription.set({ active: true });
+  page.hostMethods.setSubscriptionSettings.mockImplementationOnce(() => subscription.set({ active: true }));
+  await subscription.set({ active: false });
+  expect(page.lastSent).toEqual([[FIRST, 0]]);
+  expect(await page.pushManager.getSubscription()).not.toBeNull();
+});
+
+it('changes a filter in part, and sends the record that the server knows', async () => {
+  const page = new TestPage();
+  const manager = page.createManager({ ...gcm, locale: 'ru', clientName: 'Portal' });
+  const subscription = manager.forCurrentEmail();
+  await subscription.set({ active: true, filter: { folders: [5] } });
+  await subscription.set({ filter: { time: '9-18' } });
+  const [token] = page.server.keys();
+  expect(page.sent[1]).toEqual([
+    {
+      token,
+      platform: 'webpush',
+      status: 0,
+      account: FIRST,
+      application: 'portal',
+      settings: {
+        webpush_keys: { p256dh: 'public', auth: 'secret' },
+        capabilities: {
+          can_mail: {
+            Filter: { Folder: { filterList: [5], enabled: true } },
+            PushDeliveryTimeRange: '9-18',
+          },
+          chrome_mode: 1,
+        },
+        badge: { status: false },
+        ClientTimeZone: clientTimeZone(),
+        device_id: token,
+        client: { lang: 'ru', name: 'Portal', type: 'Smartphone' },
+      },
+    },
+  ]);
+  const reopened = page.createManager();
+  await reopened.updateAll();
+  expect(reopened.forCurrentEmail().data).toEqual({
+    email: FIRST,
+    active: true,
+    filter: { folders: [5], time: '9-18' },
+  });
+  expect(JSON.stringify(await logger().getAllEntries())).not.toContain(token);
+});
+
+it('reports a server that fails, and believes a switch rather than an older answer', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  const subscription = manager.forCurrentEmail();
+  await subscription.set({ active: true });
+  page.hostMethods.getSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
+  await expect(manager.updateAll()).rejects.toThrow('no server');
+
+  const [records] = page.sent;
+  page.hostMethods.getSubscriptionSettings.mockImplementationOnce(async () => {
+    await subscription.set({ active: false });
+    return { body: records?.[0] };
+  });
+  await subscription.fetch();
+  expect(subscription.data.active).toBe(false);
+});
+
+it.each([
+  [-180, 'GMT+0300'],
+  [0, 'GMT-0000'],
+  [300, 'GMT-0500'],
+  [-330, 'GMT+0530'],
+  [210, 'GMT-0330'],
+])('names the time zone of offset %i %s', (offset, label) => {
+  vi.spyOn(Date.prototype, 'getTimezoneOffset').mockReturnValue(offset);
+  expect(clientTimeZone()).toBe(label);
+});
+
+it('renews the token once, however many pages find it due', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  const [oldToken] = page.server.keys();
+  localStorage.setItem(TOKEN_TIME, '1000');
+  for (let index = 0; index < 3; index++) page.createManager(gcm, { tokenUpdateInterval: 60 });
+  await vi.waitFor(() => expect(page.countHits('push_managed_token')).toBe(3));
+  expect(page.countHits('push_updated_ls_value')).toBe(1);
+  expect(page.sent).toHaveLength(3);
+  expect(page.sent[2]?.map(({ account, status }) => [account, status])).toEqual(
+    ACCOUNTS.map((email) => [email, 0]),
+  );
+  expect(page.sent[2]?.[0]?.token).not.toBe(oldToken);
+});
+
+it.each([
+  ['0', 'now'],
+  ['1000', '0'],
+])('without pushes it renews nothing: the stored time %s becomes %s', async (stored, expected) => {
+  const page = new TestPage();
+  localStorage.setItem(TOKEN_TIME, stored);
+  page.createManager(gcm, { tokenUpdateInterval: 60 });
+  await vi.waitFor(() => expect(page.countHits('push_managed_token')).toBe(1));
+  const time = localStorage.getItem(TOKEN_TIME);
+  expect(Math.abs(Number(time) - Date.now() / 1000) < 10 ? 'now' : time).toBe(expected);
+  expect(page.sent).toEqual([]);
+});
+
+it('passes push actions of the worker on to those who can carry them out', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  const opened = vi.fn();
+  manager.one('open', () => {
+    throw new Error('broken handler');
+  });
+  manager.one('open', opened);
+  const request = { type: 'push-action-request', pushType: 'mail', responseToken: 't' };
+  receive({ ...request, action: 'open' });
+  receive({ ...request, action: 'constructor' });
+  receive({ ...request, action: 'open', email: SECOND });
+  await vi.waitFor(() => expect(page.posted.map(({ support }) => support)).toEqual([true, false, false]));
+  expect(page.posted[0]).toMatchObject({ type: 'push-action-response', responseToken: 't', email: FIRST });
+
+  const push = { type: 'push-action', pushType: 'mail', action: 'open', pushContext: { folder: 1 } };
+  receive({ ...push, protocol: 'other' });
+  expect(opened).not.toHaveBeenCalled();
+  receive(push);
+  receive(push);
+  expect(opened.mock.calls).toEqual([[{ folder: 1 }]]);
+});

@@ -1,0 +1,202 @@
+import type { SubscriptionDescription } from './api/describeSubscription';
+import { getNotificationPermission } from './api/PushAPI';
+import { loadAccountEmails } from './loadAccountEmails';
+import { describeError } from './logging/errors';
+import { logger, SILENT } from './logging/logger';
+import { sendMetric } from './logging/metrics';
+import { EventEmitter } from './messaging/EventEmitter';
+import { parseMessage, readPushAction, readPushActionRequest } from './messaging/messages';
+import { postToWorker } from './messaging/postWorkerMessage';
+import { findWorkerContainer, getReadyRegistration } from './messaging/serviceWorker';
+import { runMigrations } from './migrations/runMigrations';
+import { enabledPushHandler, type PushHandlerConfig, type SWBoxOptions } from './options';
+import type { ProjectMethods } from './projectMethods';
+import type { ChangeOptions, RemoteSettings, SettingsBundle } from './RemoteSettings';
+import { type FetchOptions, SubscriptionImpl } from './SubscriptionImpl';
+import { IndexedDBMutex } from './storage/IndexedDBMutex';
+import { protocolTag } from './storage/names';
+import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
+
+type PushActionHandler = (pushContext: Record<string, unknown>) => void;
+
+/** The pushes of all accounts of the page. */
+export class PushManagerImpl {
+  private readonly subscriptions = new Map<string, SubscriptionImpl>();
+  private readonly pushActions = new EventEmitter<Record<string, unknown>>();
+  private hasToken = false;
+
+  constructor(
+    private readonly email: string,
+    private readonly options: SWBoxOptions,
+    readonly projectMethods: ProjectMethods,
+  ) {
+    findWorkerContainer()?.addEventListener('message', this.receive);
+    if (options.tokenUpdateInterval) this.manageToken(options.tokenUpdateInterval);
+  }
+
+  setHasToken(hasToken: boolean): void {
+    this.hasToken = hasToken;
+  }
+
+  isSupported(): boolean {
+    return (
+      'ServiceWorkerRegistration' in window &&
+      'showNotification' in ServiceWorkerRegistration.prototype &&
+      !this.isBlocked() &&
+      'PushManager' in window
+    );
+  }
+
+  /** Whether the browser would refuse to show notifications. */
+  isBlocked(): boolean {
+    return ['denied', 'error'].includes(getNotificationPermission());
+  }
+
+  forEachSubscription(
+    callback: (subscription: SubscriptionImpl, index: number, count: number) => void,
+  ): void {
+    const subscriptions = [...this.subscriptions.values()];
+    for (const [index, subscription] of subscriptions.entries()) {
+      callback(subscription, index, subscriptions.length);
+    }
+  }
+
+  /** The account's pushes. The overrides count on the first call for an account. */
+  forEmail(email: string, overrides?: Partial<PushHandlerConfig>): SubscriptionImpl {
+    const handler = enabledPushHandler(this.options);
+    if (!handler) throw new Error('Unreachable code');
+    const existing = this.subscriptions.get(email);
+    if (existing) return existing;
+    const created = new SubscriptionImpl({ email, ...handler.config, ...overrides }, this);
+    this.subscriptions.set(email, created);
+    return created;
+  }
+
+  forCurrentEmail(overrides?: Partial<PushHandlerConfig>): SubscriptionImpl {
+    return this.forEmail(this.email, overrides);
+  }
+
+  /** Reads the state of every account from the server: needed before the first `set`, which sends them all. */
+  async updateAll(fetchOptions?: FetchOptions, overrides?: Partial<PushHandlerConfig>): Promise<void> {
+    for (const email of await loadAccountEmails()) this.forEmail(email, overrides);
+    this.hasToken = false;
+    await Promise.all(
+      [...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)),
+    );
+    if (this.hasToken && this.countActive() === 0) sendMetric('push_lost_token');
+  }
+
+  /**
+   * The records of the accounts with pushes. Without any, the first account's record tells the server to stop
+   * sending, and a false `status` that the browser is to be unsubscribed.
+   */
+  getRemoteSettings({ subscription, unmanaged }: ChangeOptions): SettingsBundle {
+    const toRecord = (account: SubscriptionImpl): RemoteSettings =>
+      account.getRemoteSettings({ subscription });
+    const accounts = [...this.subscriptions.values()];
+    const active = accounts.filter(({ data }) => data.active);
+    if (active.length > 0 || accounts.length === 0) {
+      return { subscriptions: active.map(toRecord), status: true };
+    }
+    return { subscriptions: accounts.slice(0, 1).map(toRecord), status: !!unmanaged };
+  }
+
+  async sync(options: ChangeOptions & { subscription: SubscriptionDescription }): Promise<void> {
+    await this.projectMethods.syncAll(options, this);
+  }
+
+  /** Switches every account off, and ends the manager's work. Only the last account tells the server. */
+  async unsubscribeAll(): Promise<void> {
+    findWorkerContainer()?.removeEventListener('message', this.receive);
+    const subscriptions = [...this.subscriptions.values()];
+    for (const [index, subscription] of subscriptions.entries()) {
+      await subscription.set({ active: false }, { offline: index < subscriptions.length - 1 });
+    }
+  }
+
+  /** Moves the accounts from one push transport to the other, where the options ask for it. */
+  migrate(): Promise<void> {
+    return runMigrations(
+      this.options,
+      () => new PushManagerImpl(this.email, this.options, this.projectMethods),
+      this.projectMethods,
+    );
+  }
+
+  off(action: string, handler: PushActionHandler): void {
+    this.pushActions.off(action, handler);
+  }
+
+  on(action: string, handler: PushActionHandler): void {
+    this.pushActions.on(action, handler);
+  }
+
+  one(action: string, handler: PushActionHandler): void {
+    this.pushActions.one(action, handler);
+  }
+
+  countActive(): number {
+    return [...this.subscriptions.values()].filter(({ data }) => data.active).length;
+  }
+
+  private readonly receive = ({ data }: MessageEvent): void => {
+    try {
+      const { type } = parseMessage(data);
+      if (type === 'push-action-request') this.answerRequest(data);
+      if (type === 'push-action') {
+        const { action, pushContext } = readPushAction(data);
+        this.pushActions.emit(action, pushContext);
+      }
+    } catch {
+      // Not the library's message.
+    }
+  };
+
+  /** Tells the worker whether this page can carry out a push action. */
+  private answerRequest(data: unknown): void {
+    const { email, action, responseToken } = readPushActionRequest(data);
+    postToWorker({
+      protocol: protocolTag,
+      type: 'push-action-response',
+      email: this.email,
+      responseToken,
+      support: email === this.email && this.pushActions.hasHandler(action),
+    }).catch(() => {});
+  }
+
+  private async manageToken(interval: number): Promise<void> {
+    const mutex = new IndexedDBMutex();
+    try {
+      await getReadyRegistration();
+      await mutex.protect(() => this.renewToken(interval));
+      sendMetric('push_managed_token');
+    } catch (failure) {
+      sendMetric('push_pusherror_managed_token');
+      logger().error('PushManagerImpl.manageToken', describeError(failure), SILENT);
+    }
+  }
+
+  /** Gets a new token when the stored time is older than the interval, both in seconds. */
+  private async renewToken(interval: number): Promise<void> {
+    const updatedAt = readTokenUpdateTime();
+    if (!updatedAt) {
+      storeTokenUpdateTime(nowInSeconds());
+      return;
+    }
+    if (nowInSeconds() < updatedAt + interval) return;
+    try {
+      await this.updateAll();
+      if (this.countActive() === 0) {
+        storeTokenUpdateTime(0);
+        return;
+      }
+      await this.forCurrentEmail().updateToken();
+      storeTokenUpdateTime(nowInSeconds());
+      sendMetric('push_updated_ls_value');
+    } catch (failure) {
+      sendMetric('push_pusherror_manage_token_callback');
+      logger().error('PushManagerImpl._manageTokenCallback', describeError(failure), SILENT);
+      throw failure;
+    }
+  }
+}

@@ -1,0 +1,41 @@
+import { describeError } from '../logging/errors';
+import { logger, SILENT } from '../logging/logger';
+import { sendMetric } from '../logging/metrics';
+import { getReadyRegistration } from '../messaging/serviceWorker';
+import type { PushAPIConfig } from '../options';
+import { browserSubscriptionCache } from './browserSubscriptionCache';
+import { describeSubscription } from './describeSubscription';
+import { getFirebaseSubscription } from './getFirebaseSubscription';
+import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfig } from './PushAPI';
+
+const logFailure = (step: string, failure: unknown): void =>
+  logger().error('FirebaseMessagingAPI.unsubscribe', `push error ${step}`, describeError(failure), SILENT);
+
+/** A token of Firebase Cloud Messaging. */
+export class FirebaseMessagingAPI implements PushAPI {
+  async subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
+    if (config.force) return getFirebaseSubscription(config);
+    const { pushManager } = await getReadyRegistration();
+    const current = await pushManager.getSubscription();
+    if (!current || (await describeSubscription(current)).applicationServerKey !== config.vapidKey) {
+      throw NOT_SUBSCRIBED;
+    }
+    return getFirebaseSubscription(config);
+  }
+
+  /** Never rejects. */
+  async unsubscribe(config: PushAPIConfig): Promise<void> {
+    const subscription = await this.subscribe({ ...config, force: false }).catch((failure) => {
+      logFailure('subscribe', failure);
+      sendMetric('push_pusherror_subscribe_in_unsubscribe');
+    });
+    try {
+      await subscription?.unsubscribe();
+    } catch (failure) {
+      logFailure('unsubscribe', failure);
+      sendMetric('push_pusherror_unsubscribe');
+    }
+    // With the token the browser subscription under it is gone.
+    browserSubscriptionCache.clear();
+  }
+}

@@ -1,0 +1,87 @@
+import { afterEach, expect, it, vi } from 'vitest';
+import { PushAPIMode } from '../options';
+import { firebase, gcm, TestPage, VAPID_KEY } from '../testPage';
+import { browserSubscriptionCache } from './browserSubscriptionCache';
+import { describeSubscription } from './describeSubscription';
+import { FirebaseMessagingAPI } from './FirebaseMessagingAPI';
+import { GCMPushAPI } from './GCMPushAPI';
+
+vi.mock('@firebase/app', () => import('../../../../stand-ins/src/push/firebase'));
+vi.mock('@firebase/messaging', () => import('../../../../stand-ins/src/push/firebase'));
+
+afterEach(() => {
+  browserSubscriptionCache.clear();
+  vi.restoreAllMocks();
+});
+
+const subscriptionOf = (endpoint: string, key?: number[]) =>
+  ({
+    endpoint,
+    options: { applicationServerKey: key ? new Uint8Array(key).buffer : null },
+    toJSON: () => ({ endpoint, keys: { auth: 'a' } }),
+  }) as unknown as PushSubscription;
+
+it('describes both kinds of subscription', async () => {
+  expect(await describeSubscription(subscriptionOf('HTTPS://push.example/send/abc', [0xfb, 0xff]))).toEqual({
+    token: 'abc',
+    endpoint: 'HTTPS://push.example/send/abc',
+    keys: { auth: 'a' },
+    applicationServerKey: '-_8',
+  });
+  const token = { endpoint: 'a/b', keys: {}, unsubscribe: async () => true };
+  expect(await describeSubscription(Promise.resolve(token))).toEqual({
+    token: 'a/b',
+    endpoint: 'a/b',
+    keys: {},
+    applicationServerKey: '',
+  });
+  await expect(describeSubscription(subscriptionOf('https://push.example/'))).rejects.toThrow(
+    'SubscriptionId error',
+  );
+});
+
+it('asks the browser once for a plain subscription, and creates one only when told to', async () => {
+  const { pushManager } = new TestPage();
+  const find = vi.spyOn(pushManager, 'getSubscription');
+  const subscribe = vi.spyOn(pushManager, 'subscribe');
+  const api = new GCMPushAPI();
+  await expect(api.subscribe(gcm.api)).rejects.toThrow('Not subscribed');
+
+  // Somebody who only looks does not spoil it for somebody who subscribes.
+  const looking = api.subscribe(gcm.api).catch(() => 'none');
+  const created = [1, 2].map(() => new GCMPushAPI().subscribe({ ...gcm.api, force: true }));
+  const [first, second] = await Promise.all(created);
+  expect(await looking).toBe('none');
+  expect(second).toBe(first);
+  expect(subscribe.mock.calls).toEqual([[{ userVisibleOnly: true }]]);
+
+  find.mockClear();
+  expect(await api.subscribe(gcm.api)).toBe(first);
+  expect(find).not.toHaveBeenCalled();
+  await api.unsubscribe(gcm.api);
+  await expect(api.subscribe(gcm.api)).rejects.toThrow('Not subscribed');
+});
+
+it('finds a Firebase token only under the configured key and with the permission', async () => {
+  const page = new TestPage('default');
+  const api = new FirebaseMessagingAPI();
+  await page.pushManager.subscribe({ userVisibleOnly: true, applicationServerKey: 'b3RoZXI' });
+  await expect(api.subscribe(firebase.api)).rejects.toBe('Not subscribed');
+  await (await page.pushManager.getSubscription())?.unsubscribe();
+
+  const { endpoint } = await api.subscribe({ ...firebase.api, force: true });
+  expect(await api.subscribe(firebase.api)).toMatchObject({ endpoint, keys: {} });
+  const { applicationServerKey } = await describeSubscription(
+    (await page.pushManager.getSubscription()) as unknown as PushSubscription,
+  );
+  expect(applicationServerKey).toBe(VAPID_KEY);
+  page.permit('default');
+  await expect(api.subscribe(firebase.api)).rejects.toBe('Not subscribed');
+  page.permit('granted');
+
+  // The plain adapter has seen this subscription, too, and must not keep it when it is gone.
+  await new GCMPushAPI().subscribe({ mode: PushAPIMode.GCM });
+  await api.unsubscribe(firebase.api);
+  await expect(new GCMPushAPI().subscribe({ mode: PushAPIMode.GCM })).rejects.toThrow('Not subscribed');
+  await expect(api.unsubscribe(firebase.api)).resolves.toBeUndefined();
+});

@@ -1,0 +1,31 @@
+/** Fields that may hold what people have written to each other. */
+const SENSITIVE_KEYS = new Set(['body', 'subject', 'name', 'title', 'titlePlural', 'description']);
+
+const MAX_DEPTH = 10;
+
+const lengthOf = (value: unknown): number | undefined =>
+  typeof value === 'string' || Array.isArray(value) ? value.length : undefined;
+
+const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
+
+const isLogged = (value: unknown, depth: number): boolean =>
+  typeof value !== 'object' || (depth <= MAX_DEPTH && !(value && 'nodeType' in value));
+
+/**
+ * A plain copy of one logged argument: of a sensitive field only the length remains, document nodes and
+ * what lies too deep are left out, and a list becomes a record of its places.
+ */
+export const sanitizeLogArgs = (argument: unknown, depth = 0): unknown => {
+  if (!isObject(argument)) return argument;
+  const value =
+    'toLogJSON' in argument && typeof argument.toLogJSON === 'function' ? argument.toLogJSON() : argument;
+  if (!isObject(value)) return value;
+  return Object.fromEntries(
+    Object.entries(value)
+      .filter(([key, member]) => SENSITIVE_KEYS.has(key) || isLogged(member, depth))
+      .map(([key, member]) => [
+        key,
+        SENSITIVE_KEYS.has(key) ? lengthOf(member) : sanitizeLogArgs(member, depth + 1),
+      ]),
+  );
+};

@@ -1,0 +1,29 @@
+import type { RequestMessage } from './messages';
+import { postWorkerMessage } from './postWorkerMessage';
+import { getWorkerContainer } from './serviceWorker';
+
+const PATIENCE = 10_000;
+
+/** Sends a request and resolves with the first message that `read` accepts; it throws at all others. */
+export const queryWorker = <Reply>(request: RequestMessage, read: (data: unknown) => Reply): Promise<Reply> =>
+  new Promise((resolve, reject) => {
+    const container = getWorkerContainer();
+    const stop = (): void => {
+      clearTimeout(timer);
+      container.removeEventListener('message', receive);
+    };
+    const receive = ({ data }: MessageEvent): void => {
+      try {
+        resolve(read(data));
+        stop();
+      } catch {
+        // Another message, meant for somebody else.
+      }
+    };
+    const timer = setTimeout(() => {
+      stop();
+      reject(new Error('timed out'));
+    }, PATIENCE);
+    container.addEventListener('message', receive);
+    postWorkerMessage(request);
+  });

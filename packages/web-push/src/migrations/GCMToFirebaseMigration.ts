@@ -1,0 +1,105 @@
+import { describeSubscription, type SubscriptionDescription } from '../api/describeSubscription';
+import { FirebaseMessagingAPI } from '../api/FirebaseMessagingAPI';
+import { GCMPushAPI } from '../api/GCMPushAPI';
+import { getNotificationPermission, isNotSubscribed } from '../api/PushAPI';
+import {
+  enabledPushHandler,
+  type PushAPIConfig,
+  PushAPIMode,
+  type PushMigrationConfig,
+  type SWBoxOptions,
+} from '../options';
+import type { PushManagerImpl } from '../PushManagerImpl';
+import type { ProjectMethods } from '../projectMethods';
+import { LegacyStorage } from '../storage/LegacyStorage';
+import { hasServiceWorkerTag } from '../storage/ModernStorage';
+import type { Migration } from './Migration';
+
+/** Moves the accounts from the plain browser subscription to a Firebase token. */
+export class GCMToFirebaseMigration implements Migration {
+  private readonly storage = new LegacyStorage();
+  private readonly oldAPI = new GCMPushAPI();
+  private readonly newAPI = new FirebaseMessagingAPI();
+  private readonly oldManager: PushManagerImpl;
+  private readonly newManager: PushManagerImpl;
+  private oldSubscription: SubscriptionDescription | undefined;
+  private newSubscription: SubscriptionDescription | undefined;
+
+  constructor(
+    readonly config: PushMigrationConfig,
+    private readonly options: SWBoxOptions,
+    createManager: () => PushManagerImpl,
+    private readonly projectMethods: ProjectMethods,
+  ) {
+    this.oldManager = createManager();
+    this.newManager = createManager();
+  }
+
+  async check(): Promise<{ run: boolean; store: boolean }> {
+    const tag = this.config.tag?.add;
+    const isApplied = !!tag && hasServiceWorkerTag(tag);
+    return { run: await this.findOldSubscription(isApplied), store: !isApplied };
+  }
+
+  async prepareAPIState(): Promise<void> {
+    const { api } = this.config.fromConfig;
+    if (api.mode !== PushAPIMode.GCM) throw new Error(`Mode GCM expected but got ${api.mode}`);
+    if (!this.oldSubscription) return;
+    // The browser's subscription goes last: were it gone and the states unread, nothing could be moved any more.
+    await this.oldManager.updateAll({ subscription: this.oldSubscription }, this.config.fromConfig);
+    await this.oldAPI.unsubscribe(api);
+  }
+
+  /** Changes local state only: `finalize` sends everything at once. */
+  async upgradeSubscription(email: string): Promise<void> {
+    const oldSide = this.oldManager.forEmail(email, this.config.fromConfig);
+    const newSide = this.newManager.forEmail(email);
+    const { firebaseConfig } = this;
+    const { active, filter } = oldSide.data;
+    if (firebaseConfig && active) {
+      this.newSubscription ??= await describeSubscription(
+        this.newAPI.subscribe({ ...firebaseConfig, force: true }),
+      );
+      const subscription = this.newSubscription;
+      await newSide.set({ active, filter }, { offline: true, unmanaged: true, subscription });
+    }
+    await oldSide.set(
+      { active: false },
+      { offline: true, unmanaged: true, subscription: this.oldSubscription },
+    );
+  }
+
+  async finalize(): Promise<void> {
+    const bundleOf = (manager: PushManagerImpl, subscription: SubscriptionDescription | undefined) =>
+      subscription && manager.getRemoteSettings({ unmanaged: true, subscription });
+    await this.projectMethods.syncAll(
+      {},
+      bundleOf(this.oldManager, this.oldSubscription),
+      bundleOf(this.newManager, this.newSubscription),
+    );
+  }
+
+  getOldStorage(): LegacyStorage {
+    return this.storage;
+  }
+
+  private get firebaseConfig(): PushAPIConfig | undefined {
+    const api = enabledPushHandler(this.options)?.config.api;
+    return api?.mode === PushAPIMode.Firebase ? api : undefined;
+  }
+
+  /** Whether accounts are to be moved. A subscription with another key than the new one is the old one. */
+  private async findOldSubscription(isApplied: boolean): Promise<boolean> {
+    const { api } = this.config.fromConfig;
+    if (api.mode !== PushAPIMode.GCM || getNotificationPermission() === 'denied') return false;
+    try {
+      const found = await describeSubscription(this.oldAPI.subscribe({ ...api, force: false }));
+      if (found.applicationServerKey === (this.firebaseConfig?.vapidKey ?? '')) return !isApplied;
+      this.oldSubscription = found;
+      return true;
+    } catch (failure) {
+      if (isNotSubscribed(failure)) return false;
+      throw failure;
+    }
+  }
+}

@@ -1,0 +1,143 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { browserSubscriptionCache } from '../api/browserSubscriptionCache';
+import { LogStoreKind } from '../logging/LogStore';
+import { initClientLogging } from '../logging/logger';
+import { releasePendingHits } from '../logging/metrics';
+import { type PushMigrationConfig, PushMigrationType, type SWBoxOptions } from '../options';
+import { LegacyStorage } from '../storage/LegacyStorage';
+import { ModernStorage } from '../storage/ModernStorage';
+import { ACCOUNTS, firebase, gcm, TestPage } from '../testPage';
+
+vi.mock('@firebase/app', () => import('../../../../stand-ins/src/push/firebase'));
+vi.mock('@firebase/messaging', () => import('../../../../stand-ins/src/push/firebase'));
+
+const [FIRST, SECOND] = ACCOUNTS;
+
+let page: TestPage;
+
+beforeEach(() => {
+  page = new TestPage();
+  initClientLogging('client@1.1.2', LogStoreKind.Memory);
+  releasePendingHits();
+});
+afterEach(() => {
+  browserSubscriptionCache.clear();
+  vi.restoreAllMocks();
+});
+
+const toFirebase: PushMigrationConfig = {
+  type: PushMigrationType.GCMToFirebase,
+  fromConfig: gcm,
+  tag: { add: 't1', remove: 't0' },
+  flags: { add: 3, remove: [1, 2] },
+};
+
+const optionsWith = (config: typeof gcm, ...migrations: PushMigrationConfig[]): SWBoxOptions => ({
+  pushHandler: { enabled: true, config, migrations },
+  rpc: {
+    enabled: true,
+    config: { urls: { project: window.location.origin, sdc: '/sdc', token: '/token' } },
+  },
+});
+
+/** The project's RPC API. Tells which account asked for what. */
+const answerRpc = (): unknown[] => {
+  const calls: unknown[] = [];
+  vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
+    const { email, token: _, ...fields } = Object.fromEntries((init?.body as FormData | undefined) ?? []);
+    if (email) calls.push([address, email, fields]);
+    return Response.json({ status: 200, body: { token: 'rpc' } });
+  });
+  return calls;
+};
+
+it('moves the accounts that have pushes to Firebase, once', async () => {
+  const calls = answerRpc();
+  localStorage.setItem('migrationTag.t0', '1');
+  await page
+    .createManager()
+    .forEmail(FIRST)
+    .set({ active: true, filter: { folders: [7] } });
+  const [oldToken] = page.server.keys();
+  page.sent.length = 0;
+
+  const options = optionsWith(firebase, toFirebase);
+  await page.createManager(firebase, options).migrate();
+  expect(page.sent.map((list) => list.map(({ token, account, status }) => [token, account, status]))).toEqual(
+    [
+      [
+        [oldToken, FIRST, -1],
+        [expect.stringMatching(/^firebase:/), FIRST, 0],
+      ],
+    ],
+  );
+  expect(page.sent[0]?.[1]?.settings.capabilities.can_mail.Filter.Folder.filterList).toEqual([7]);
+  expect(page.posted.map(({ type, email }) => [type, email])).toEqual(
+    ACCOUNTS.map((email) => ['config', email]),
+  );
+  expect(calls).toEqual(
+    ACCOUNTS.flatMap((email) => [
+      ['/api/v1/helpers/update', email, { index: '3', update: '{"state":true}' }],
+      ['/api/v1/helpers/remove', email, { indexes: '[1,2]' }],
+    ]),
+  );
+  expect(['t0', 't1'].map((tag) => localStorage.getItem(`migrationTag.${tag}`))).toEqual([null, '1']);
+  expect(page.hits.slice(-1)).toEqual([['push_migrateend', { i: { t1_all: 2 } }]]);
+
+  page.hits.length = 0;
+  await page.createManager(firebase, options).migrate();
+  expect(page.hits).toEqual([['push_migrate', { i: { t1: 1 } }]]);
+});
+
+it('loses no subscription while the push settings server is away', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  page.hostMethods.getSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
+  const options = optionsWith(firebase, toFirebase);
+  await page.createManager(firebase, options).migrate();
+  expect(page.countHits('push_migrateerror')).toBe(1);
+  expect(localStorage.getItem('migrationTag.t1')).toBeNull();
+
+  await page.createManager(firebase, options).migrate();
+  expect(page.lastSent).toEqual([
+    [FIRST, -1],
+    [FIRST, 0],
+  ]);
+});
+
+it('goes on with the other accounts, and with the next migration, after a failure', async () => {
+  answerRpc();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  const reset: PushMigrationConfig = { type: PushMigrationType.FirebaseToGCMReset, fromConfig: gcm };
+  page.hostMethods.setSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
+  page.hits.length = 0;
+  page.posted.length = 0;
+  const unknown = { ...reset, type: 'later' as PushMigrationType };
+  await page.createManager(gcm, optionsWith(gcm, unknown, reset)).migrate();
+  expect(page.posted.map(({ email }) => email)).toEqual([SECOND]);
+  expect(page.hits.filter(([name]) => /^push_(migrate|error)/.test(String(name)))).toMatchObject([
+    ['push_migrate', {}],
+    ['push_migrate', {}],
+    ['push_migrateerror', { i: { notag: 1 } }],
+    ['push_error', { email: FIRST }],
+    ['push_migrateend', { i: { notag_all: 2 } }],
+  ]);
+});
+
+it('starts over on the plain subscription with the given accounts', async () => {
+  await new ModernStorage().saveConfig('left@example.org', {});
+  await page.createManager(firebase).forEmail(SECOND).set({ active: true });
+  const [oldToken] = page.server.keys();
+  const migration: PushMigrationConfig = {
+    type: PushMigrationType.FirebaseToGCMReset,
+    fromConfig: firebase,
+    overrideWithEmails: [FIRST, 5],
+  };
+  await page.createManager(gcm, optionsWith(gcm, migration)).migrate();
+  expect(page.server.get(oldToken)).toEqual([]);
+  expect(page.lastSent).toEqual([[FIRST, 0]]);
+  expect((await page.pushManager.getSubscription())?.options.applicationServerKey).toBeNull();
+  expect(await new ModernStorage().loadAllEmails()).toEqual([]);
+  expect(await new LegacyStorage().loadAllEmails()).toEqual([FIRST]);
+});

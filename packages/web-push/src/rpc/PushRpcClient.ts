@@ -1,0 +1,132 @@
+import { sendMetric } from '../logging/metrics';
+import type { RpcUrls } from '../options';
+import { isRecord, valueAt } from '../records';
+import { checkRpcResponse, reportRpcFailure } from './checkRpcResponse';
+
+export interface RpcEnvelope {
+  status: number;
+  body: unknown;
+}
+
+export type RpcRequestOptions = Pick<RequestInit, 'mode' | 'credentials' | 'method' | 'headers'> & {
+  body?: string | FormData;
+};
+
+export interface RpcCallFlags {
+  /** Repairs a missing login session once. */
+  sdc?: boolean;
+  /** Adds the RPC token. */
+  token?: boolean;
+}
+
+const SDC_PAUSE = 1000;
+
+/**
+ * The project's RPC API for one account. Answers can only be read when the API shares the page's origin: that
+ * is how far the requests' mode goes.
+ */
+export class PushRpcClient {
+  /** Epoch milliseconds. */
+  private lastSDCRequest = 0;
+  private token: string | undefined;
+
+  constructor(
+    private readonly urls: RpcUrls,
+    private readonly email: string,
+  ) {}
+
+  static async handleFetchResponse(address: string, answer: Promise<Response>): Promise<RpcEnvelope> {
+    const envelope = await checkRpcResponse(address, answer);
+    if (valueAt(envelope, 'status') !== 200) throw envelope;
+    return envelope as RpcEnvelope;
+  }
+
+  /** Resolves with the envelope of a successful answer. Rejects with any other one, or with the failure. */
+  async fetch(
+    address: string,
+    options: RpcRequestOptions = {},
+    { sdc = true, token = true }: RpcCallFlags = {},
+  ): Promise<RpcEnvelope> {
+    const { body } = options;
+    if (body !== undefined && typeof body !== 'string' && !(body instanceof FormData)) {
+      throw new Error('Only string and FormData body supported');
+    }
+    const send = async (): Promise<RpcEnvelope> => {
+      const request: RpcRequestOptions = {
+        mode: 'no-cors',
+        credentials: 'include',
+        method: 'GET',
+        ...options,
+      };
+      const target = this.prepareRequest(request, address, token ? await this.getToken() : '');
+      const response = await fetch(target, request);
+      return PushRpcClient.handleFetchResponse(address, Promise.resolve(response));
+    };
+    try {
+      return await send().catch((failure) => {
+        if (!sdc) throw failure;
+        return this.handleNoSDC(failure, address, options, token);
+      });
+    } catch (failure) {
+      reportRpcFailure(address, failure);
+      throw failure;
+    }
+  }
+
+  async getToken(): Promise<string> {
+    return this.token ?? this.fetchToken();
+  }
+
+  async fetchToken(): Promise<string> {
+    const { body } = await this.fetch(this.urls.token, {}, { token: false });
+    const token = valueAt(body, 'token');
+    if (typeof token !== 'string') throw new Error('Invalid token response');
+    this.token = token;
+    return token;
+  }
+
+  /** Lets the session endpoint set its cookie anew. */
+  async fetchSDC(): Promise<void> {
+    const now = Date.now();
+    if (now - this.lastSDCRequest < SDC_PAUSE) throw new Error('Too many SDC requests');
+    this.lastSDCRequest = now;
+    const { sdc, project } = this.urls;
+    await fetch(`${sdc}?from=${encodeURIComponent(project)}&dataType=jsonp&jsonp=JSONP_callback`, {
+      mode: 'no-cors',
+      credentials: 'include',
+    });
+  }
+
+  /** Puts the credentials into the request options, or into the address that it answers. */
+  prepareRequest(options: RpcRequestOptions | undefined, address: string, token: string): string {
+    if (!options) throw new Error('Unreachable code');
+    const credentials = { email: this.email, token };
+    if (options.method === 'GET') {
+      const url = new URL(address, this.urls.project);
+      for (const [name, value] of Object.entries(credentials)) url.searchParams.set(name, value);
+      return url.href;
+    }
+    if (options.body instanceof FormData) {
+      for (const [name, value] of Object.entries(credentials)) options.body.set(name, value);
+      return address;
+    }
+    options.body = JSON.stringify({ ...JSON.parse(options.body ?? '{}'), ...credentials });
+    options.headers = { 'content-type': 'application/json' };
+    return address;
+  }
+
+  /** Repairs a missing session and repeats the request as its caller gave it. Passes other failures on. */
+  async handleNoSDC(
+    failure: unknown,
+    address: string,
+    options: RpcRequestOptions,
+    token = true,
+  ): Promise<RpcEnvelope> {
+    if (!isRecord(failure) || failure.status !== 403 || failure.body !== 'nosdc') {
+      sendMetric('push_nosdc_fail');
+      throw failure;
+    }
+    await this.fetchSDC();
+    return this.fetch(address, options, { sdc: false, token });
+  }
+}

@@ -1,0 +1,22 @@
+import { sendMetric } from '../logging/metrics';
+
+const TOKEN_UPDATE_TIME = 'last-firebase-token-update';
+
+export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
+
+/** When the push token was renewed last, in seconds; 0 when no renewal is pending. */
+export const readTokenUpdateTime = (): number => {
+  try {
+    return Number(localStorage.getItem(TOKEN_UPDATE_TIME)) || 0;
+  } catch {
+    return 0;
+  }
+};
+
+export const storeTokenUpdateTime = (seconds: number): void => {
+  try {
+    localStorage.setItem(TOKEN_UPDATE_TIME, String(seconds));
+  } catch {
+    sendMetric('push_pusherror_ls');
+  }
+};

@@ -1,0 +1,130 @@
+import { fileURLToPath } from 'node:url';
+import { type Answer, type Exchange, escapeHtml, html, json, refuse, script, style } from '../http/exchange';
+import type { Route } from '../http/Route';
+import { repository } from '../pages/Pages';
+import type { World } from '../World';
+import { readPageFile } from './pageFiles';
+import { greet, hasSession } from './session';
+
+const RPC_SCOPE = 'push.rpc';
+
+/** The mailboxes of one person, both signed in on the host page. */
+const accountsOf = ({ backend }: World): string[] => [backend.userEmail, 'second.mailbox@example.com'];
+
+/** The page's script with the push library in it, over a Firebase client that needs no server. */
+async function buildPageScript(): Promise<string> {
+  const { build } = await import('vite');
+  const file = (name: string) => fileURLToPath(new URL(`../push/${name}`, import.meta.url));
+  const results = await build({
+    configFile: false,
+    root: fileURLToPath(repository),
+    publicDir: false,
+    logLevel: 'warn',
+    resolve: { alias: { '@firebase/app': file('firebase.ts'), '@firebase/messaging': file('firebase.ts') } },
+    build: {
+      write: false,
+      minify: false,
+      modulePreload: false,
+      rolldownOptions: { input: file('main.ts'), output: { codeSplitting: false } },
+    },
+  });
+  const [page] = [results].flat().flatMap((result) => ('output' in result ? result.output : []));
+  if (page?.type !== 'chunk') throw new Error('The push page was not built');
+  return page.code;
+}
+
+const workerScript = (path: string, read: () => string | Promise<string>): Route => ({
+  server: 'push',
+  method: 'GET',
+  path,
+  answer: async () => script(await read(), { headers: { 'cache-control': 'no-cache' } }),
+});
+
+/** An RPC answer: its status lies in the envelope. */
+const envelope = (status: number, body: unknown): Answer => json({ status, body });
+
+const readForm = ({ text, headers }: Exchange): Promise<FormData> =>
+  new Response(text, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
+
+/** A change of an account's helper flags, whose fields are JSON texts. */
+const changeHelpers = (path: string, isRight: (fields: (name: string) => unknown) => boolean): Route => ({
+  server: 'rpc',
+  method: 'POST',
+  path,
+  async answer(exchange, world) {
+    if (!hasSession(exchange)) return envelope(403, 'nosdc');
+    const form = await readForm(exchange);
+    if (!accountsOf(world).includes(String(form.get('email')))) return envelope(403, 'email');
+    if (!world.tokens.isValid(form.get('token'), RPC_SCOPE)) return envelope(403, 'token');
+    const isUnderstood = isRight((name) => JSON.parse(String(form.get(name) ?? 'null')));
+    return isUnderstood ? envelope(200, {}) : envelope(400, 'fields');
+  },
+});
+
+/** A host page with web pushes, its service workers, the project's RPC API and the push settings server. */
+export const push: Route[] = [
+  {
+    server: 'push',
+    method: 'GET',
+    path: '/push/',
+    answer: async (exchange, world) =>
+      html(
+        (await readPageFile('push/index.html')).replace(
+          '%ACCOUNTS%',
+          escapeHtml(accountsOf(world).join(' ')),
+        ),
+        { headers: { 'set-cookie': greet(exchange) } },
+      ),
+  },
+  {
+    server: 'push',
+    method: 'GET',
+    path: '/push/push.css',
+    answer: async () => style(await readPageFile('push/push.css')),
+  },
+  {
+    server: 'push',
+    method: 'GET',
+    path: '/push/main.js',
+    answer: async () => script(await buildPageScript()),
+  },
+  workerScript('/sw', () => readPageFile('push/worker.js')),
+  workerScript(
+    '/silent-sw',
+    () => "addEventListener('message', () => {}); // It hears everything and never answers.",
+  ),
+  {
+    server: 'rpc',
+    method: 'GET',
+    path: '/api/v1/push/token',
+    answer(exchange, world) {
+      if (!hasSession(exchange)) return envelope(403, 'nosdc');
+      const email = exchange.url.searchParams.get('email') ?? '';
+      if (!accountsOf(world).includes(email)) return envelope(403, 'email');
+      return envelope(200, { token: world.tokens.issue('Bearer', [RPC_SCOPE]) });
+    },
+  },
+  changeHelpers(
+    '/api/v1/helpers/update',
+    (read) => Number.isInteger(read('index')) && typeof read('update') === 'object',
+  ),
+  changeHelpers('/api/v1/helpers/remove', (read) => Array.isArray(read('indexes'))),
+  {
+    server: 'push-settings',
+    method: 'GET',
+    path: '/push-settings',
+    answer({ url }, { pushSettings }) {
+      const found = pushSettings.find(url);
+      return found ? envelope(200, found) : envelope(404, { subscription_id: { error: 'not_exists' } });
+    },
+  },
+  {
+    server: 'push-settings',
+    method: 'POST',
+    path: '/push-settings',
+    answer({ body }, { pushSettings }) {
+      const wrong = pushSettings.save(body);
+      return wrong ? refuse(400, wrong) : envelope(200, {});
+    },
+  },
+];
