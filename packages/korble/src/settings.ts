@@ -21,4 +21,10 @@ export const settings = {
   /** The badges that lead to an app in a store. */
   googlePlayBadgeUrl: env.VITE_GOOGLE_PLAY_BADGE_URL ?? drawBadge('Google Play'),
   appStoreBadgeUrl: env.VITE_APP_STORE_BADGE_URL ?? drawBadge('App Store'),
+  /** The domains that an e-mail field offers, each with its "@". */
+  emailDomains: (
+    env.VITE_EMAIL_DOMAINS ?? '@mail.example,@inbox.example,@post.example,@team.example,@example.com'
+  ).split(','),
+  /** Under it lies a flag for each country of a phone field. */
+  flagsUrl: env.VITE_FLAGS_URL ?? '/static/flags/',
 };

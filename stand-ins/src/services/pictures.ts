@@ -75,4 +75,10 @@ export const pictures: Route[] = [
     path: /^\/static\/icons\/(\d+)\/[\w-]+\.png$/,
     answer: (_exchange, _world, [day = '']) => tile(day, 210),
   },
+  {
+    server: 'static',
+    method: 'GET',
+    path: /^\/static\/flags\/(\w+)\.png$/,
+    answer: (_exchange, _world, [country = '']) => tile(country, hueOf(country)),
+  },
 ];

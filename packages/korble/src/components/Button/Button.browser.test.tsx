@@ -99,6 +99,27 @@ describe('Button', () => {
     await expect.element(getByRole('button', { name: 'Сохранить' })).toBeInTheDocument();
   });
 
+  it.each<[string, ButtonProps]>([
+    ['alone', {}],
+    ['with icons', { icon, iconAfter: icon }],
+    ['in progress', { progressText: true }],
+    ['stretched', { icon, textMode: 'stretch' }],
+  ])('cuts a long label, %s, rather than let it leave the button', async (_, props) => {
+    const { container } = await render(
+      <div style={{ width: 120 }}>
+        <Button {...props} text="Сохранить и отправить" />
+      </div>,
+    );
+    const button = container.querySelector('button')!.getBoundingClientRect();
+    expect(button.width).toBeLessThanOrEqual(120);
+    for (const part of container.querySelectorAll('button svg, button span')) {
+      const { left, right, top, bottom } = part.getBoundingClientRect();
+      expect(left).toBeGreaterThanOrEqual(button.left);
+      expect(right).toBeLessThanOrEqual(button.right);
+      expect(Math.abs(top + bottom - button.top - button.bottom)).toBeLessThan(2);
+    }
+  });
+
   it('works while only its text is in progress, and submits no form by itself', async () => {
     const onClick = vi.fn();
     const onSubmit = vi.fn();

@@ -15,6 +15,7 @@ const STRETCHED_LABEL = '& $wrapperStretch $innerTextWrapper';
 const ICON = '& $iconWithText svg';
 
 const ellipsis = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
+const row = { verticalAlign: 'middle', alignItems: 'center', height: '100%' } as const;
 const center = { display: 'flex', alignItems: 'center', justifyContent: 'center' } as const;
 const bare = { boxShadow: 'none', border: 'none' } as const;
 const fillWidth = { flex: '1 1 auto', ...ellipsis } as const;
@@ -99,6 +100,7 @@ export const styles = (theme: ResolvedTheme) => {
       position: 'relative',
       boxSizing: 'border-box',
       display: 'inline-block',
+      maxWidth: '100%',
       height: theme.sizeFieldHeight.auto.value,
       padding: `0 ${theme.sizeButtonPaddingHorizontal.auto.value}`,
       [LABEL]: { lineHeight: theme.sizeFieldHeight.auto.value },
@@ -106,9 +108,11 @@ export const styles = (theme: ResolvedTheme) => {
       ...inertBackground(resting, 'variantFlat'),
       [ICON]: { fill: theme.colorTextPrimary.normal.value },
     },
-    wrapperStretch: { verticalAlign: 'middle', display: 'flex', alignItems: 'center' },
-    inner: { display: 'inline-block' },
-    innerTextWrapper: { verticalAlign: 'middle', ...ellipsis },
+    /** In the one row of the content the label gives way, and larger text stays in the middle. */
+    wrapper: { ...row, display: 'inline-flex', maxWidth: '100%' },
+    wrapperStretch: { ...row, display: 'flex' },
+    inner: { display: 'inline-block', flexShrink: 0 },
+    innerTextWrapper: { verticalAlign: 'middle', flexShrink: 1, ...ellipsis },
     innerContent: { fontSize: 0, verticalAlign: 'middle' },
     contentWithText: { paddingRight: 10 },
     contentWithTextBefore: { paddingLeft: 10 },
@@ -135,7 +139,7 @@ export const styles = (theme: ResolvedTheme) => {
       ...shades,
     },
     progress: { ...center, position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
-    progressText: { verticalAlign: 'middle', paddingRight: theme.x2.value, height: theme.x4.value },
+    progressText: { fontSize: 0, paddingRight: theme.x2.value, height: theme.x4.value },
     primary: getButtonKind({ base: theme.colorBackgroundAccent }, theme),
     warning: getButtonKind({ base: theme.colorRating }, theme),
     danger: getButtonKind({ base: theme.colorBackgroundNegative }, theme),

@@ -179,8 +179,9 @@ export default function Button(props: ButtonProps) {
     // Screen readers skip the hidden label.
     'aria-label': progress && typeof label === 'string' ? label : undefined,
     style: { textAlign: props.textAlign ?? 'center' },
-    children:
-      props.textMode === 'stretch' ? <div className={classes.wrapperStretch}>{content}</div> : content,
+    children: (
+      <div className={props.textMode === 'stretch' ? classes.wrapperStretch : classes.wrapper}>{content}</div>
+    ),
   } as const;
   if (!icon || !inheritsIconColor || !getSvgColor(icon)) return <button {...attrs} />;
   return (

@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import CollapsingList from './CollapsingList';
 
@@ -18,6 +18,6 @@ it('opens and closes by its title, whatever it is told after the start', async (
   await waitForOpacity('1');
   await rerender(draw(false));
   await waitForOpacity('1');
-  await page.getByText('title').click();
+  await userEvent.keyboard(' ');
   await waitForOpacity('0');
 });

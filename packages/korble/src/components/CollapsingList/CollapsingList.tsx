@@ -1,6 +1,7 @@
 import dropUp from '@tessaly/icons/src/quillon/navigation/drop_up';
 import clsx from 'clsx';
 import { type ReactNode, useState } from 'react';
+import { buttonRole } from '../assets/pressOnKey';
 import Icon from '../Icon/Icon';
 import Text from '../Text/Text';
 import type { ClassOverrides } from '../theming/styleTypes';
@@ -24,7 +25,11 @@ export default function CollapsingList(props: CollapsingListProps) {
   const [isOpen, setIsOpen] = useState(isInitialOpen);
   return (
     <div data-test-id={testId}>
-      <div className={classes.titlePart} onClick={() => setIsOpen(!isOpen)}>
+      <div
+        {...buttonRole({ 'aria-expanded': isOpen })}
+        className={classes.titlePart}
+        onClick={() => setIsOpen(!isOpen)}
+      >
         <div className={clsx(classes.icon, !isOpen && classes.iconUp)}>
           <Icon icon={dropUp} />
         </div>

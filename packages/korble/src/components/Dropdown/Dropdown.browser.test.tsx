@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { expect, it, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import Dropdown, { type DropdownProps } from './Dropdown';
 
@@ -77,4 +77,20 @@ it('lets its content close it', async () => {
   await click('closed');
   await click('panel');
   expect(isShown()).toBe(false);
+});
+
+it.each([
+  ['plain content', 'area'],
+  [
+    'a button',
+    <button key="button" type="button">
+      area
+    </button>,
+  ],
+])('opens and closes with the keyboard around %s', async (_, children) => {
+  await draw({ children });
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(isShown()).toBe(true);
+  await userEvent.keyboard(' ');
+  expect(getReports()).toEqual([true, false]);
 });

@@ -1,11 +1,14 @@
 import clsx from 'clsx';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { functionalProp } from '../assets/baseProps';
+import { buttonRole } from '../assets/pressOnKey';
 import Overlay, { type OverlayProps, type OverlayRef } from '../Overlay/Overlay';
 import type { ClassOverrides } from '../theming/styleTypes';
 import View, { type ViewProps } from '../View/View';
 import { useStyles } from './Dropdown.styles';
 import { useExpandState } from './useExpandState';
+
+const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex], [contenteditable]';
 
 export interface DropdownProps
   extends Omit<ViewProps, 'children' | 'className' | 'onClickSelf' | 'onClickOutside'>,
@@ -33,10 +36,20 @@ export default function Dropdown(props: DropdownProps) {
   const classes = useStyles(props);
   const { isOpen, toggle, hide } = useExpandState(props);
   const [area, setArea] = useState<HTMLDivElement | null>(null);
+  const [isPlain, setIsPlain] = useState(false);
   const textClass = props.mode === 'text' && classes.textMixin;
+
+  // Content that the keyboard can't reach leaves the area itself to be the button.
+  useLayoutEffect(() => setIsPlain(area !== null && !area.querySelector(FOCUSABLE)));
+
   return (
     <View {...props} className={clsx(classes.dropdown, textClass)} onClickSelf={hide} onClickOutside={hide}>
-      <div ref={setArea} className={clsx(classes.underlay, textClass)} onClick={toggle}>
+      <div
+        ref={setArea}
+        className={clsx(classes.underlay, textClass)}
+        onClick={toggle}
+        {...(isPlain && buttonRole({ 'aria-expanded': isOpen }))}
+      >
         {functionalProp(props.children, isOpen)}
       </div>
       {isOpen && (

@@ -38,8 +38,8 @@ export const styles = (theme: ResolvedTheme) => {
       display: 'flex',
       flexShrink: 0,
       marginRight: gap,
-      '& svg': { fill: theme.colorBackgroundContent.normal.value },
     },
+    coloredIcon: { '& svg': { fill: theme.colorBackgroundContent.normal.value } },
     headerText: {
       display: '-webkit-box',
       WebkitLineClamp: 2,

@@ -8,6 +8,7 @@ import { type ReactNode, useState } from 'react';
 import Avatar from '../Avatar/Avatar';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { handleEvent } from '../assets/handleEvent';
+import { buttonRole } from '../assets/pressOnKey';
 import { createViewportClasses } from '../assets/viewportStylesHelper';
 import { fillIcon } from '../helpers/fillIcon';
 import Icon from '../Icon/Icon';
@@ -101,9 +102,16 @@ export default function ExpansionItem(props: ExpansionItemProps) {
           )}
           data-test-id="expansion-item-header"
           onClick={toggle}
+          {...(!statical && !disabled && buttonRole({ 'aria-expanded': isUnfolded }))}
         >
           {icon && (
-            <div className={classes.icon} data-test-id={type ? `expansion-icon-${type}` : 'expansion-icon'}>
+            <div
+              className={clsx(
+                classes.icon,
+                (type === 'success' || type === 'warning') && classes.coloredIcon,
+              )}
+              data-test-id={type ? `expansion-icon-${type}` : 'expansion-icon'}
+            >
               <Avatar small icon={icon} success={type === 'success'} warning={type === 'warning'} />
             </div>
           )}

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import ExpansionItem, { type ExpansionItemProps } from './ExpansionItem';
 import ExpansionPanel, { type ExpansionPanelProps } from './ExpansionPanel';
@@ -95,4 +95,16 @@ it('demands keys, unless the panel is manual', async () => {
   const onError = vi.spyOn(console, 'error').mockImplementation(() => {});
   await expect(render(items(false))).rejects.toThrow('You must specify the key property of ExpansionItem');
   onError.mockRestore();
+});
+
+it('is worked with the keyboard, without taking keys from the controls in its header', async () => {
+  const header = (
+    <>
+      header <input />
+    </>
+  );
+  await render(item({ header, onToggle }));
+  await userEvent.keyboard('{Tab}{Enter} {Tab} {Enter}');
+  expect(onToggle.mock.calls).toEqual([[true], [true]]);
+  await expect.element(page.getByRole('textbox')).toHaveValue(' ');
 });

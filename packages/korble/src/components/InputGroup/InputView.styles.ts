@@ -48,9 +48,12 @@ export const styles = (theme: ResolvedTheme) => {
     invalid: {},
     inline: {
       display: 'inline-block',
-      flexGrow: 0,
+      flex: 'none',
       '&:not(:last-of-type)': { borderRightWidth: 0 },
+      // Large text leaves room for the control beside it.
+      '&:not($first), &:not($last)': { maxWidth: '70%' },
     },
+    fit: { boxSizing: 'border-box', height: '100%' },
     disabled: {
       opacity: theme.opacityDisable.value,
       background: theme.colorBackgroundSecondaryAlpha.normal.value,

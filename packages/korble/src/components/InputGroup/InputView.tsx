@@ -17,6 +17,8 @@ export interface InputViewProps {
   readOnly?: boolean;
   /** Keeps the frame as wide as its control. */
   inline?: boolean;
+  /** Fills the height of the parent, for a control that does so. */
+  fit?: boolean;
   /** Draws no border: the control looks like a link. */
   link?: boolean;
   dangerouslyApplyFocusStyle?: boolean;
@@ -39,7 +41,7 @@ function InputView(props: InputViewProps) {
 
   const className = clsx(
     classes.base,
-    modsClassName(classes, props, 'inline', 'link', 'disabled', 'invalid', 'secondary', 'readOnly'),
+    modsClassName(classes, props, 'inline', 'fit', 'link', 'disabled', 'invalid', 'secondary', 'readOnly'),
     props.borders === 'withoutBorders' && classes.withoutBorders,
     props.backgroundMode === 'adaptive' && classes.background,
     isFirst && classes.first,

@@ -20,8 +20,10 @@ const measure = (underlayRect: Rect, width: number, height: number, distance = 8
   arrowOverlayOffset: 0,
 });
 
-const setWindow = (innerWidth: number, innerHeight: number) =>
-  vi.stubGlobal('window', { innerWidth, innerHeight });
+const setWindow = (width: number, innerHeight: number) => {
+  vi.stubGlobal('window', { innerHeight });
+  vi.stubGlobal('document', { documentElement: { clientWidth: width } });
+};
 
 afterEach(() => vi.unstubAllGlobals());
 

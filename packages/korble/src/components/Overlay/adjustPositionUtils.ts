@@ -76,6 +76,9 @@ const getVerticalAxis = ({ overlayRect, underlayRect, distance }: DomCalculation
   distance,
 });
 
+/** Without the scroll bar, and unlike the window's width it does not grow with what sticks out of the page. */
+const getPageWidth = () => document.documentElement.clientWidth;
+
 const reLU = (x: number) => Math.max(x, 0);
 
 /** Before the underlay. */
@@ -179,7 +182,7 @@ function isMisfit(placement: Placement | undefined, options: DomCalculationOptio
   switch (withoutCorner(placement)) {
     case 'right':
     case 'rightTop':
-      return underlayRect.right + distance + overlayRect.width + windowPadding > window.innerWidth;
+      return underlayRect.right + distance + overlayRect.width + windowPadding > getPageWidth();
     case 'left':
     case 'leftTop':
       return underlayRect.left - distance - overlayRect.width - windowPadding < 0;
@@ -254,7 +257,7 @@ export function getMaxWidth(
 ): number {
   const start = overlayRect.left + left;
   const beforeEnd = start + overlayRect.width - windowPadding;
-  const afterStart = window.innerWidth - windowPadding - start;
+  const afterStart = getPageWidth() - windowPadding - start;
   switch (withoutCorner(placement)) {
     case 'left':
     case 'leftTop':

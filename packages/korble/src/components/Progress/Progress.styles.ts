@@ -7,6 +7,7 @@ export const styles = (theme: ResolvedTheme) =>
     base: {
       fill: theme.colorTextPrimary.normal.value,
       display: 'inline-block',
+      '& > svg': { display: 'block' },
       animation: 'spin 1s cubic-bezier(0.49, 0.28, 0.49, 0.67) infinite',
     },
     '@keyframes spin': { to: { transform: 'rotate(360deg) translateZ(0)' } },

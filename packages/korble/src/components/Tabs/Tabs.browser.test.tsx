@@ -79,3 +79,12 @@ it('shares its width out among text tabs', async () => {
     Array(4).fill(100),
   );
 });
+
+it('is walked through with the keyboard, links and others', async () => {
+  await render(draw({ items: [{ text: 'a' }, { text: 'b', href: '#b' }, { text: 'c' }] }));
+  await userEvent.keyboard('{Tab}{Tab}{Enter}');
+  expect(getActive()).toBe('b');
+  await userEvent.keyboard('{Tab} ');
+  expect(getActive()).toBe('c');
+  expect(onClick).toHaveBeenCalledTimes(2);
+});

@@ -1,5 +1,6 @@
 import clsx from 'clsx';
 import type { ReactNode } from 'react';
+import { buttonRole } from '../assets/pressOnKey';
 import type { HeldItemProps } from '../common/ItemHolder';
 import Icon, { type IconProps } from '../Icon/Icon';
 import Link, { type LinkProps } from '../Link/Link';
@@ -24,7 +25,13 @@ export function TextTab(props: TabsItemProps) {
     props.dangerouslyApplyHoverStyle && classes.hover,
   );
   return (
-    <div className={className} data-test-id={testId} data-test-active={active} onClick={onClick}>
+    <div
+      className={className}
+      data-test-id={testId}
+      data-test-active={active}
+      onClick={onClick}
+      {...(linkProps.href === undefined && buttonRole({ 'aria-current': active }))}
+    >
       <Link testId="item-link" inherit {...linkProps}>
         <div className={classes.tabItemBody}>
           <span className={classes.text} data-test-id="item-text">
@@ -45,7 +52,13 @@ export function IconTab(props: TabsItemProps) {
     props.dangerouslyApplyHoverStyle && classes.hover,
   );
   return (
-    <div className={className} data-test-id={testId} data-test-active={active} onClick={onClick}>
+    <div
+      className={className}
+      data-test-id={testId}
+      data-test-active={active}
+      onClick={onClick}
+      {...buttonRole({ 'aria-current': active })}
+    >
       {icon && <Icon {...iconProps} icon={icon} testId="tabs-icon-item" />}
     </div>
   );

@@ -58,10 +58,12 @@ export const styles = (theme: ResolvedTheme) => {
       bottom: 0,
       display: 'flex',
       justifyContent: 'space-between',
+      // The strip is dark enough for a text only in its lower part.
+      alignItems: 'flex-end',
       boxSizing: 'border-box',
       width: '100%',
       height: stripHeight,
-      padding: `0 ${theme.x3.value}`,
+      padding: `0 ${theme.x3.value} ${theme.x2.value}`,
       overflow: 'hidden',
       borderRadius,
       background: `linear-gradient(to bottom, rgba(255, 255, 255, 0), ${ground}, ${ground} 90%)`,

@@ -1,4 +1,4 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import Tooltip, { type TooltipProps } from './Tooltip';
@@ -115,3 +115,15 @@ it('has a cross only as a promo bubble with somebody to tell', async () => {
   expect(onClose).toHaveBeenCalledOnce();
   expect(getComputedStyle(findCross()!.parentElement!).padding).toBe('20px');
 });
+
+afterEach(() => page.viewport(1024, 700));
+
+it.each([undefined, document.body])(
+  'shows nothing on touch screens if only meant for desktop: in %o',
+  async (container) => {
+    await render(<Page visible onlyDesktop overlayContainer={container} />);
+    await expect.element(page.getByText('about first')).toBeVisible();
+    await page.viewport(360, 700);
+    await expect.element(page.getByText('about first')).not.toBeVisible();
+  },
+);

@@ -1,5 +1,6 @@
 import clsx from 'clsx';
 import { createRef, type MouseEvent, PureComponent, type ReactNode } from 'react';
+import { createPortal } from 'react-dom';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { CrossButton } from '../common/CrossButton';
 import { type StylesProps, withStyles } from '../decorators/withStyles';
@@ -149,9 +150,10 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
 
   private getOverlay() {
     const { props } = this;
+    const { onlyDesktop, overlayContainer } = props;
     const overlay = (
       <Overlay
-        container={props.overlayContainer}
+        container={onlyDesktop ? undefined : overlayContainer}
         underlayElement={this.underlay.current}
         placement={props.placement ?? 'bottom'}
         reservePlacement={props.reservePlacement}
@@ -166,7 +168,10 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
         {this.getInnerElement}
       </Overlay>
     );
-    return props.onlyDesktop ? <HiddenResponsive>{overlay}</HiddenResponsive> : overlay;
+    if (!onlyDesktop) return overlay;
+    // What hides the bubble must stand around it, so both move into the container.
+    const hidden = <HiddenResponsive>{overlay}</HiddenResponsive>;
+    return overlayContainer ? createPortal(hidden, overlayContainer) : hidden;
   }
 
   override render() {

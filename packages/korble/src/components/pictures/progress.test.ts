@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest';
 import progress from './progress';
 
-it('shades the spinner from its tail to its head', () => {
-  const [, ...shades] = progress.childs![0]!.childs![1]!.childs!.map(({ attrs }) => attrs);
-  expect(shades).toHaveLength(120);
-  expect(shades[0]).toEqual({ fill: '#020202', xlinkHref: '#a', transform: 'rotate(-146 32 32)' });
-  expect(shades[119]).toEqual({ fill: '#FEFEFE', xlinkHref: '#a', transform: 'rotate(92 32 32)' });
-  expect(shades.filter(({ transform }) => !transform)).toEqual([{ fill: '#9D9D9D', xlinkHref: '#a' }]);
+it('fades evenly from its head to its tail', () => {
+  let seenThrough = 1;
+  const shades = progress.childs!.map(({ attrs }) => {
+    seenThrough *= 1 - Number(attrs.fillOpacity);
+    return 1 - seenThrough;
+  });
+  expect(shades[0]).toBeCloseTo(0.025, 2);
+  expect(shades[19]).toBeCloseTo(0.5, 2);
+  expect(shades[39]).toBe(1);
 });

@@ -1,53 +1,39 @@
 import type { IconTree } from '../Icon/iconTree';
 
-const SHADES = 120;
+const LAYERS = 40;
+/** In degrees, clockwise from the right. */
+const TAIL = 45;
+const HEAD = 270;
+
+const getPoint = (radius: number, angle: number): string => {
+  const radians = (angle * Math.PI) / 180;
+  return [32 + radius * Math.cos(radians), 32 + radius * Math.sin(radians)]
+    .map((coordinate) => coordinate.toFixed(2))
+    .join(' ');
+};
+
+/** The part of the ring from an angle on to the head, with round ends. */
+function getArc(from: number): string {
+  const isLarge = HEAD - from > 180 ? 1 : 0;
+  const outer = getPoint(32, from);
+  const inner = getPoint(22, from);
+  return `M${outer}A32 32 0 ${isLarge} 1 32 0A5 5 0 0 1 32 10A22 22 0 ${isLarge} 0 ${inner}A5 5 0 0 1 ${outer}z`;
+}
 
 /**
- * Quarters of the box, each turned by 2 degrees against the one below it and a little lighter: together they fade
- * the ring from its head to its tail.
+ * The spinner. It fills its container. Arcs that lie over each other fade it evenly from its head to its tail: a mask
+ * or gradient would need an id, and the first element with that id in the page would decide.
  */
-const shades = Array.from({ length: SHADES }, (_, index): IconTree => {
-  const level = 2 + 17 * Math.floor(index / 8) + 2 * (index % 8);
-  const angle = 2 * index - 146;
-  return {
-    name: 'use',
-    attrs: {
-      fill: `#${level.toString(16).padStart(2, '0').toUpperCase().repeat(3)}`,
-      xlinkHref: '#a',
-      ...(angle !== 0 && { transform: `rotate(${angle} 32 32)` }),
-    },
-  };
-});
-
-/** The spinner. It fills its container; its ids are used by no other picture. */
 const progress: IconTree = {
   name: 'svg',
-  attrs: {
-    xmlns: 'http://www.w3.org/2000/svg',
-    xmlnsXlink: 'http://www.w3.org/1999/xlink',
-    viewBox: '0 0 64 64',
-  },
-  childs: [
-    {
-      name: 'defs',
-      attrs: {},
-      childs: [
-        { name: 'path', attrs: { id: 'a', d: 'M0 0h32v32H0z' } },
-        {
-          name: 'mask',
-          attrs: { id: 'progress' },
-          childs: [{ name: 'path', attrs: { fill: '#fff', d: 'M0 0h64v64H0z' } }, ...shades],
-        },
-      ],
+  attrs: { xmlns: 'http://www.w3.org/2000/svg', viewBox: '0 0 64 64' },
+  childs: Array.from({ length: LAYERS }, (_, layer) => ({
+    name: 'path',
+    attrs: {
+      fillOpacity: (1 / (LAYERS - layer)).toFixed(4),
+      d: getArc(TAIL + ((HEAD - TAIL) * layer) / LAYERS),
     },
-    {
-      name: 'path',
-      attrs: {
-        mask: 'url(#progress)',
-        d: 'M54.627 54.627A32 32 0 0 1 9.373 9.373A5 5 0 0 1 16.444 16.444A22 22 0 0 0 47.556 47.556A5 5 0 0 1 54.627 54.627zM32 64A32 32 0 0 1 32 0A5 5 0 0 1 32 10A22 22 0 0 0 32 54A5 5 0 0 1 32 64z',
-      },
-    },
-  ],
+  })),
 };
 
 export default progress;

@@ -28,7 +28,8 @@ it.each<[string, () => void, number]>([
 
 it('gives way when somebody else scrolls', async () => {
   block.scrollTo({ top: 800, behavior: 'smooth' });
-  await expect.poll(() => block.scrollTop, { interval: 16 }).toBeGreaterThan(0);
+  // Far enough: a jump to where the animation stands at that moment would be none.
+  await expect.poll(() => block.scrollTop, { interval: 16 }).toBeGreaterThan(100);
   block.scrollTop = 10;
   await new Promise((resolve) => setTimeout(resolve, 100));
   expect(block.scrollTop).toBe(10);

@@ -26,7 +26,7 @@ function animate(element: Element, target: Position): void {
 
   const step = (now: number) => {
     const current = getPosition(element);
-    const isTakenOver = Math.abs(current.top - shown.top) > 1 || Math.abs(current.left - shown.left) > 1;
+    const isTakenOver = Math.abs(current.top - shown.top) >= 1 || Math.abs(current.left - shown.left) >= 1;
     if (isTakenOver) return;
     const time = Math.min(1, Math.max(0, now - start) / DURATION);
     const share = (1 - Math.cos(Math.PI * time)) / 2;

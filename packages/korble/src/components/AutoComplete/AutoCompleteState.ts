@@ -1,0 +1,256 @@
+import { type ClipboardEventHandler, type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
+import { handleEvent } from '../assets/handleEvent';
+import { useCyclicIndex } from '../hooks/useCyclicIndex';
+import { isEmailValid } from './isEmailValid';
+
+export { isEmailValid };
+
+const BACKSPACE = 8;
+const TAB = 9;
+const ENTER = 13;
+
+/** "selected…": there are chosen items. "…Hovered": the pointer is over the field; "…Focused": it is open for typing. */
+export type AutoCompleteState =
+  'initial' | 'initialHovered' | 'initialFocused' | 'selected' | 'selectedHovered' | 'selectedFocused';
+
+interface StateFlags {
+  canDropdownBeShown: boolean;
+  canChipsBeShown: boolean;
+  isInputShown: boolean;
+}
+
+const FLAGS: Readonly<Record<AutoCompleteState, StateFlags>> = {
+  initial: { canDropdownBeShown: false, canChipsBeShown: false, isInputShown: true },
+  initialHovered: { canDropdownBeShown: false, canChipsBeShown: false, isInputShown: true },
+  initialFocused: { canDropdownBeShown: true, canChipsBeShown: false, isInputShown: true },
+  selected: { canDropdownBeShown: false, canChipsBeShown: true, isInputShown: false },
+  selectedHovered: { canDropdownBeShown: false, canChipsBeShown: true, isInputShown: false },
+  selectedFocused: { canDropdownBeShown: true, canChipsBeShown: true, isInputShown: true },
+};
+
+/** Where each event leads from a state; a state that is missing stays as it is. */
+type Transitions = Readonly<Partial<Record<AutoCompleteState, AutoCompleteState>>>;
+
+const OPENED: Transitions = {
+  initial: 'initialFocused',
+  initialHovered: 'initialFocused',
+  selected: 'selectedFocused',
+  selectedHovered: 'selectedFocused',
+};
+const CLOSED: Transitions = { initialFocused: 'initial', selectedFocused: 'selected' };
+const POINTER_IN: Transitions = { initial: 'initialHovered', selected: 'selectedHovered' };
+const POINTER_OUT: Transitions = { initialHovered: 'initial', selectedHovered: 'selected' };
+const FILLED: Transitions = { initial: 'selected', initialFocused: 'selectedFocused' };
+const EMPTIED: Transitions = {
+  selected: 'initial',
+  selectedHovered: 'initial',
+  selectedFocused: 'initialFocused',
+};
+
+export interface AutoCompleteOptions<Item> {
+  /** The present suggestions. */
+  options: readonly Item[];
+  /** The chosen items. */
+  selected: readonly Item[];
+  /** The text in the input. */
+  value: string;
+  onSelect: (item: Item) => void;
+  onDelete: (item: Item) => void;
+  onChange: (value: string) => void;
+  /** The field was opened by a click. */
+  onOpen?: () => void;
+  /** The field was left by a press outside or with the Tab key. */
+  onClose?: () => void;
+  /** The typed text is offered as an address, by Enter and before `onClose`. */
+  onEmailSelect?: (email: string) => void;
+  /** Called for every mouse press in the page, those inside the field too. */
+  onOutsideClick?: (event: MouseEvent) => void;
+  onPaste?: ClipboardEventHandler<HTMLInputElement>;
+  initPlaceholder?: string;
+  /** Closes the field after a choice. */
+  hideDropdownOnSelect?: boolean;
+  /** Lets arrows and Enter choose a suggestion. The first one is then highlighted at the start. */
+  handleKeyboardKeys?: boolean;
+  /** The highlighted suggestion after a choice that closed the field; -1 for none. */
+  initialDropdownIndex?: number;
+  /** Draws the dropdown inside the input's parent; its owner gives the coordinates. */
+  bindSuggestsUnderInput?: boolean;
+  dropdownOverlayContainer?: Element | null;
+  /** Offers only what looks like an address. On unless it is false. */
+  checkEmailValidityOnEnter?: boolean;
+  /** On unless it is false. */
+  focusOnInputAfterDelete?: boolean;
+  /** Sets the state, which then no longer follows `selected`. */
+  dangerouslyApplyState?: AutoCompleteState;
+}
+
+/**
+ * The behaviour of a field that collects chosen items and suggests more while the user types. It draws nothing: its
+ * owner spreads the returned groups of props onto the parts of the field.
+ */
+export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
+  const { options, selected, value, initPlaceholder, dangerouslyApplyState } = props;
+  const { hideDropdownOnSelect, handleKeyboardKeys, initialDropdownIndex = -1 } = props;
+  const [state, changeState] = useState<AutoCompleteState>(dangerouslyApplyState ?? 'initial');
+  const [placeholder, changePlaceholder] = useState(initPlaceholder);
+  const [cyclicIndexEnabled, setCyclicIndexEnabled] = useState(false);
+  const [cyclicIndex, setCyclicIndex, onCyclicKeyDown] = useCyclicIndex({
+    limit: options.length,
+    initialValue: handleKeyboardKeys ? 0 : initialDropdownIndex,
+    onSelect: (index) => props.onSelect(options[index]!),
+  });
+  const input = useRef<HTMLInputElement>(null);
+  const container = useRef<HTMLDivElement>(null);
+  const overlay = useRef<HTMLDivElement>(null);
+
+  const { canDropdownBeShown, canChipsBeShown, isInputShown } = FLAGS[state];
+  const isDropdownShown = canDropdownBeShown && options.length > 0;
+
+  /** For changes that may follow each other before the next drawing, such as the pointer's way over the children. */
+  const transit = (transitions: Transitions) => changeState((current) => transitions[current] ?? current);
+
+  const resetPlaceholder = () => changePlaceholder(initPlaceholder);
+
+  const closeAfterChoice = () => {
+    changeState('initial');
+    setCyclicIndexEnabled(false);
+    setCyclicIndex(initialDropdownIndex);
+  };
+
+  const selectIfEmail = () => {
+    const email = value.trim().replace(/\.$/, '');
+    if (props.checkEmailValidityOnEnter === false || isEmailValid(email)) {
+      handleEvent(props.onEmailSelect, email);
+    }
+  };
+
+  const handleDelete = (item: Item) => {
+    props.onDelete(item);
+    if (props.focusOnInputAfterDelete !== false) input.current?.focus();
+  };
+
+  const handleOptionClick = (item: Item) => {
+    input.current?.focus();
+    if (hideDropdownOnSelect) closeAfterChoice();
+    props.onSelect(item);
+  };
+
+  const handleContainerClick = () => {
+    const opened = OPENED[state];
+    if (opened) {
+      changeState(opened);
+      handleEvent(props.onOpen);
+    }
+    input.current?.focus();
+    setCyclicIndexEnabled(true);
+  };
+
+  const handleChange = (text: string) => {
+    changeState(selected.length > 0 ? 'selectedFocused' : 'initialFocused');
+    setCyclicIndexEnabled(true);
+    props.onChange(text);
+  };
+
+  /** The way out of the field, by a press elsewhere or with the Tab key. */
+  const leave = () => {
+    resetPlaceholder();
+    const closed = CLOSED[state];
+    if (!closed) return;
+    changeState(closed);
+    selectIfEmail();
+    handleEvent(props.onClose);
+  };
+
+  /** One Enter may offer the typed address and then choose the highlighted suggestion. */
+  const handleKeyDown = (event: KeyboardEvent) => {
+    if (event.keyCode === BACKSPACE && selected.length > 0 && !value) {
+      handleDelete(selected[selected.length - 1]!);
+    }
+    if (event.keyCode === ENTER) {
+      selectIfEmail();
+      if (hideDropdownOnSelect && cyclicIndex >= 0) {
+        resetPlaceholder();
+        closeAfterChoice();
+      }
+    }
+    if (event.keyCode === TAB) leave();
+    if (handleKeyboardKeys && cyclicIndexEnabled) onCyclicKeyDown(event);
+  };
+
+  const handlePress = (event: MouseEvent) => {
+    handleEvent(props.onOutsideClick, event);
+    const isOutside = ({ current }: { current: Element | null }) =>
+      current !== null && !current.contains(event.target as Node);
+    if (isOutside(container) && (!isDropdownShown || isOutside(overlay))) leave();
+  };
+
+  const latestHandlePress = useRef(handlePress);
+  useLayoutEffect(() => {
+    latestHandlePress.current = handlePress;
+  });
+
+  useLayoutEffect(() => {
+    const onMouseDown = (event: MouseEvent) => latestHandlePress.current(event);
+    // Before the pressed element hears of it. Clicks would not do: not every element lets them through.
+    document.addEventListener('mousedown', onMouseDown, true);
+    return () => document.removeEventListener('mousedown', onMouseDown, true);
+  }, []);
+
+  useLayoutEffect(() => {
+    if (dangerouslyApplyState) changeState(dangerouslyApplyState);
+  }, [dangerouslyApplyState]);
+
+  useLayoutEffect(() => {
+    if (!dangerouslyApplyState) transit(selected.length > 0 ? FILLED : EMPTIED);
+  }, [state, selected]);
+
+  useLayoutEffect(resetPlaceholder, [initPlaceholder]);
+
+  useLayoutEffect(() => {
+    if (options.length === 0) resetPlaceholder();
+  }, [options]);
+
+  const { bindSuggestsUnderInput, dropdownOverlayContainer } = props;
+  return {
+    state,
+    changeState,
+    isInputShown,
+    isDropdownShown,
+    isChipsShown: canChipsBeShown && selected.length > 0,
+    cyclicIndex,
+    setCyclicIndex,
+    changePlaceholder,
+    transitToInitial: () => changeState('initial'),
+    transitToInitialHovered: () => changeState('initialHovered'),
+    transitToInitialFocused: () => changeState('initialFocused'),
+    transitToSelected: () => changeState('selected'),
+    transitToSelectedHovered: () => changeState('selectedHovered'),
+    transitToSelectedFocused: () => changeState('selectedFocused'),
+    dropdownProps: {
+      open: isDropdownShown,
+      placement: bindSuggestsUnderInput ? 'customXY' : 'bottomLeft',
+      alwaysAdjustOverlay: true,
+      autoOverflow: true,
+      pureOverlay: true,
+      overlayContainer: (bindSuggestsUnderInput && input.current?.parentElement) || dropdownOverlayContainer,
+    },
+    overlayProps: { forwardRef: overlay },
+    containerProps: {
+      onMouseOut: () => transit(POINTER_OUT),
+      onMouseOver: () => transit(POINTER_IN),
+      onClick: handleContainerClick,
+      forwardRef: container,
+    },
+    chipProps: (item: Item) => ({ onDelete: () => handleDelete(item) }),
+    optionProps: (item: Item) => ({ onClick: () => handleOptionClick(item) }),
+    inputProps: {
+      onKeyDown: handleKeyDown,
+      onChange: handleChange,
+      value,
+      forwardRef: input,
+      autoFocus: state === 'initialFocused' || state === 'selectedFocused',
+      onPaste: props.onPaste,
+      placeholder,
+    },
+  } as const;
+}

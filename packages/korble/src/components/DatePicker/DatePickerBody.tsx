@@ -1,0 +1,119 @@
+import clsx from 'clsx';
+import { type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
+import Text from '../Text/Text';
+import { intlConfig } from '../utils/i18n';
+import type { DatePickerProps } from './DatePicker';
+import { useStyles } from './DatePicker.styles';
+import { addDays, generateWeeks, getWeekday, isSameDay, isSameMonth, weekdays } from './dateUtils';
+
+const SUNDAY = new Date(2000, 0, 2);
+
+/** How far the arrow keys move, in days. */
+const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
+
+interface DatePickerBodyProps extends Pick<DatePickerProps, 'buttonType' | 'size' | 'value'> {
+  /** A moment in the shown month. Its time of day becomes that of all days. */
+  page: Date;
+  isOutOfRange: (day: Date) => boolean;
+  onDayClick: (day: Date) => void;
+  /** The keyboard has gone on to another month. */
+  onPageChange: (page: Date) => void;
+}
+
+/** The weeks of a month. One day at a time can be reached with Tab; arrow keys lead from there to the others. */
+export function DatePickerBody(props: DatePickerBodyProps) {
+  const { page, value, isOutOfRange } = props;
+  const classes = useStyles();
+  const body = useRef<HTMLDivElement>(null);
+  /** Where the arrow keys have led. */
+  const [reachedDay, setReachedDay] = useState<Date>();
+
+  useLayoutEffect(() => {
+    if (reachedDay) body.current?.querySelector<HTMLElement>('td > [tabindex="0"]')?.focus();
+  }, [reachedDay]);
+
+  const moveFocus = (event: KeyboardEvent, from: Date) => {
+    const step = STEPS[event.key];
+    if (!step) return;
+    event.preventDefault();
+    const day = addDays(from, step);
+    if (isOutOfRange(day)) return;
+    setReachedDay(day);
+    if (!isSameMonth(day, page)) props.onPageChange(day);
+  };
+
+  const now = new Date();
+  const weeks = generateWeeks(page);
+  const openDays = weeks.flat().filter((day) => !isOutOfRange(day));
+  const find = (wanted?: Date) => wanted && openDays.find((day) => isSameDay(day, wanted));
+  const tabStop =
+    find(reachedDay) ??
+    find(value) ??
+    find(now) ??
+    openDays.find((day) => isSameMonth(day, page)) ??
+    openDays[0];
+
+  const isSmall = props.size === 'small';
+  const textMode = isSmall ? 'small' : 'base';
+  return (
+    <div ref={body} className={clsx(classes.body, isSmall && classes.small)}>
+      <table>
+        <thead>
+          <tr>
+            {weekdays.map((weekday) => (
+              <th key={weekday} scope="col">
+                <Text mode={textMode} secondary={weekday !== getWeekday(now)}>
+                  {intlConfig.formatDate(addDays(SUNDAY, weekday), { weekday: 'short' })}
+                </Text>
+              </th>
+            ))}
+          </tr>
+        </thead>
+        <tbody>
+          {weeks.map((week, row) => (
+            // biome-ignore lint/suspicious/noArrayIndexKey: rows and cells keep their places from month to month
+            <tr key={row}>
+              {week.map((day, column) => {
+                const isToday = isSameDay(day, now);
+                const isSelected = Boolean(value && isSameDay(day, value));
+                return (
+                  // biome-ignore lint/suspicious/noArrayIndexKey: as above
+                  <td key={column}>
+                    <button
+                      type={props.buttonType}
+                      className={clsx(
+                        classes.day,
+                        isSmall && classes.small,
+                        isToday && classes.primary,
+                        isSelected && classes.selected,
+                      )}
+                      data-test-id={`date-${day.toLocaleDateString()}`}
+                      aria-label={intlConfig.formatDate(day, { dateStyle: 'long' })}
+                      aria-current={isToday ? 'date' : undefined}
+                      aria-pressed={isSelected}
+                      disabled={isOutOfRange(day)}
+                      tabIndex={day === tabStop ? 0 : -1}
+                      onClick={() => props.onDayClick(day)}
+                      onKeyDown={(event) => moveFocus(event, day)}
+                    >
+                      <span className={classes.text}>
+                        <Text
+                          mode={textMode}
+                          primary={isToday}
+                          secondary={!isSameMonth(day, page)}
+                          contrast={isSelected}
+                        >
+                          {intlConfig.formatDate(day, { day: 'numeric' })}
+                        </Text>
+                      </span>
+                    </button>
+                  </td>
+                );
+              })}
+            </tr>
+          ))}
+        </tbody>
+      </table>
+    </div>
+  );
+}

@@ -1,0 +1,140 @@
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { settings } from '../../settings';
+import { handleEvent } from '../assets/handleEvent';
+import { mapIsInvalidToProps, withIsInvalid } from '../channels/isInvalid';
+import { withField } from '../decorators/withField';
+import Input, { type InputProps } from '../Input/Input';
+import InputGroup from '../InputGroup/InputGroup';
+import Select from '../Select/Select';
+import type { SelectProps } from '../Select/SelectProps';
+import { putCaret } from '../utils/putCaret';
+import { type Address, getChangeEnd, parseEmail } from './address';
+
+/** Each with its "@"; the first one is added to a login that was typed alone. */
+export const DEFAULT_DOMAINS: readonly string[] = settings.emailDomains;
+
+export interface EmailProps
+  extends Omit<InputProps, 'type' | 'value' | 'defaultValue' | 'classes'>,
+    Pick<SelectProps, 'menuContainer' | 'menuContainerTestId'> {
+  /** The whole address. */
+  value?: string;
+  /** The domains to choose from, at least one, each with its "@". */
+  domains?: readonly string[];
+  /** Takes addresses of the listed domains only. */
+  strictDomains?: boolean;
+  /** Told whether the user now chooses a domain (true) or types the whole address. */
+  onDomainsShowChange?: (isShown: boolean) => void;
+  /** The name of the input while the domain is chosen beside it; `name` by default. */
+  loginName?: string;
+  /** The name of the domain's select. */
+  domainName?: string;
+  onDomainsFocus?: SelectProps['onFocus'];
+  onDomainsBlur?: SelectProps['onBlur'];
+  domainsRef?: Ref<Select>;
+}
+
+/**
+ * An e-mail address: a login with a domain to choose. An "@" in the login turns the two into one field for the whole
+ * address, and its loss turns them back.
+ */
+function Email(props: EmailProps) {
+  const {
+    value = '',
+    onChange,
+    domains = DEFAULT_DOMAINS,
+    strictDomains,
+    onDomainsShowChange,
+    name,
+    loginName = name,
+    domainName,
+    menuContainer,
+    menuContainerTestId,
+    onDomainsFocus,
+    onDomainsBlur,
+    domainsRef,
+    testId,
+    id,
+    title,
+    onClick,
+    onMouseDown,
+    onContextMenu,
+    inputRef,
+    ...inputProps
+  } = props;
+  const { invalid, disabled } = props;
+  const { login, domain } = parseEmail(value);
+  const [firstDomain = ''] = domains;
+  const [showDomains, setShowDomains] = useState(strictDomains || !login || domains.includes(domain));
+  const input = useRef<HTMLInputElement>(null);
+  useImperativeHandle(inputRef, () => input.current!, []);
+
+  const change = (parts: Partial<Address>) => {
+    const address = { login, domain: domain || firstDomain, ...parts };
+    handleEvent(onChange, address.login + address.domain);
+  };
+
+  const switchDomains = (isShown: boolean) => {
+    flushSync(() => setShowDomains(isShown));
+    handleEvent(onDomainsShowChange, isShown);
+  };
+
+  const handleLoginChange = (text: string) => {
+    if (strictDomains) {
+      const beforeCaret = text.slice(0, input.current!.selectionStart ?? undefined);
+      putCaret(input.current!, () => beforeCaret.replaceAll('@', '').length);
+      change({ login: text.replaceAll('@', '') });
+    } else if (text.includes('@')) {
+      handleEvent(onChange, text);
+      switchDomains(false);
+    } else {
+      change({ login: text });
+    }
+  };
+
+  const handleEmailChange = (text: string) => {
+    if (text.includes('@')) {
+      handleEvent(onChange, text);
+      return;
+    }
+    // A field for addresses does not tell where its caret is, and loses it when it becomes a plain one.
+    putCaret(input.current!, () => getChangeEnd(value, text));
+    switchDomains(true);
+    change({ login: text, domain: firstDomain });
+  };
+
+  const ownProps = showDomains
+    ? { type: 'text', value: login, name: loginName, onChange: handleLoginChange }
+    : { type: 'email', value, name, onChange: handleEmailChange };
+  return (
+    <InputGroup {...{ testId, id, title, onClick, onMouseDown, onContextMenu, invalid }}>
+      <Input
+        {...inputProps}
+        {...ownProps}
+        testId={testId && `${testId}__input`}
+        id={id && `${id}__input`}
+        inputRef={input}
+      />
+      {showDomains && (
+        <Select
+          ref={domainsRef}
+          inline
+          name={domainName}
+          testId={testId && `${testId}__select`}
+          id={id && `${id}__select`}
+          options={domains}
+          value={domain || firstDomain}
+          onChange={(chosen) => change({ domain: String(chosen) })}
+          disabled={disabled}
+          invalid={invalid}
+          menuContainer={menuContainer}
+          menuContainerTestId={menuContainerTestId}
+          onFocus={onDomainsFocus}
+          onBlur={onDomainsBlur}
+        />
+      )}
+    </InputGroup>
+  );
+}
+
+export default withIsInvalid(mapIsInvalidToProps)(withField(Email));

@@ -1,0 +1,41 @@
+export interface Country {
+  /** Unique in the list; also the file name of the flag. */
+  value: string;
+  name: string;
+  /** The dialling code, with or without "+". */
+  code: string;
+  /** The address of the flag's picture, if it is not the usual one. */
+  icon?: string;
+}
+
+export const getStrWithoutPlus = (text: string): string => text.replace(/^\+/, '');
+
+export const getDigits = (text: string): string => text.replace(/\D+/g, '');
+
+/** The countries whose code the number begins with, in the list's order, the preferred one first. */
+export function findCountryByPhone(
+  digits: string,
+  countries: readonly Country[],
+  preferred?: Country,
+): Country[] {
+  const found = countries.filter(({ code }) => digits.startsWith(getStrWithoutPlus(code)));
+  const isPreferred = ({ value }: Country) => value === preferred?.value;
+  return [...found.filter(isPreferred), ...found.filter((country) => !isPreferred(country))];
+}
+
+/** The number after another country was chosen. A number that began with no code of the former one stays. */
+export function replaceCode(digits: string, from: Country, to: Country): string {
+  const newCode = getStrWithoutPlus(to.code);
+  const oldCode = getStrWithoutPlus(from.code);
+  if (!digits) return newCode;
+  return digits.startsWith(oldCode) ? newCode + digits.slice(oldCode.length) : digits;
+}
+
+/** The place behind this many digits of a number, but not before its "+". */
+export function getPlaceAfterDigits(text: string, count: number): number {
+  let place = text.startsWith('+') ? 1 : 0;
+  for (let left = count; left > 0 && place < text.length; place++) {
+    if (/\d/.test(text.charAt(place))) left--;
+  }
+  return place;
+}

@@ -1,0 +1,163 @@
+import clsx from 'clsx';
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  type MouseEvent,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+} from 'react';
+import { baseProps } from '../assets/baseProps';
+import { handleEvent } from '../assets/handleEvent';
+import { modsClassName } from '../assets/modsClassName';
+import { inputable } from '../decorators/inputable';
+import { withDefaultValue } from '../decorators/withDefaultValue';
+import { useStyles } from './DesktopSelect.styles';
+import { DropdownIndicator } from './DropdownIndicator';
+import { getFocusAfterKey } from './getFocusAfterKey';
+import Menu from './markup/Menu';
+import { findOptions, getChoosablePlaces, normalizeOptions } from './options';
+import type { SelectOption, SelectProps } from './SelectProps';
+import { useMenu } from './useMenu';
+import { Value } from './Value';
+
+/** The desktop form: a control that opens the kit's own menu. */
+function DesktopSelect(props: SelectProps) {
+  const { value, multi, clearable, disabled, openOnFocus, onChange } = props;
+  const classes = useStyles(props);
+  const wrapper = useRef<HTMLDivElement>(null);
+  const input = useRef<HTMLInputElement>(null);
+  const menu = useMenu(wrapper, props);
+  const { isOpen, close, focusedIndex } = menu;
+
+  const options = normalizeOptions(props.options);
+  const chosen = findOptions(options, multi && Array.isArray(value) ? value : [value]);
+  const choosable = getChoosablePlaces(options);
+  const open = () => menu.open(chosen[0] ? options.indexOf(chosen[0]) : (choosable[0] ?? -1));
+
+  const choose = (next: readonly SelectOption[]) => {
+    const nextValues = next.map((option) => option.value);
+    if (!multi) close();
+    handleEvent(onChange, multi ? nextValues : (nextValues[0] ?? null));
+  };
+
+  const pick = (option: SelectOption) => {
+    if (!multi) choose([option]);
+    else if (chosen.includes(option)) choose(chosen.filter((other) => other !== option));
+    else choose([...chosen, option]);
+  };
+
+  const removeLast = () => {
+    const last = chosen.at(-1);
+    if (last && !last.isDisabled && (multi || clearable)) choose(chosen.slice(0, -1));
+  };
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    const { key } = event;
+    const nextIndex = getFocusAfterKey(key, choosable, focusedIndex);
+    if (key === 'Escape' && isOpen) {
+      // A popup around the select stays open.
+      event.stopPropagation();
+      close();
+    } else if (key === 'Backspace') {
+      removeLast();
+    } else if (key === 'Enter' || key === ' ') {
+      const option = options[focusedIndex];
+      if (!isOpen) open();
+      else if (option && !option.isDisabled) pick(option);
+    } else if (nextIndex !== undefined) {
+      if (isOpen) menu.scrollTo(nextIndex);
+      else open();
+    } else {
+      return;
+    }
+    event.preventDefault();
+  };
+
+  const onFocus = (event: FocusEvent<HTMLElement>) => {
+    handleEvent(props.onFocus, event);
+    if (openOnFocus) open();
+  };
+
+  const onBlur = (event: FocusEvent<HTMLElement>) => {
+    close();
+    handleEvent(props.onBlur, event);
+  };
+
+  const onMouseDown = (event: MouseEvent) => {
+    if (event.button !== 0 || disabled) return;
+    event.preventDefault();
+    const hadFocus = document.activeElement === input.current;
+    input.current!.focus();
+    if (isOpen) close();
+    else if (hadFocus || !openOnFocus) open();
+  };
+
+  useLayoutEffect(() => handleEvent(props.onDidMount), []);
+
+  // Later than the `autoFocus` attribute would: a menu that opens with the focus needs its surroundings in place.
+  useEffect(() => {
+    if (props.autoFocus) input.current!.focus();
+  }, []);
+
+  return (
+    <div {...baseProps(props)} ref={wrapper} className={classes.wrapper}>
+      <div
+        className={clsx(
+          classes.control,
+          modsClassName(classes, props, 'small', 'inline', 'link', 'secondary'),
+        )}
+        onMouseDown={onMouseDown}
+      >
+        <div className={classes.value}>
+          <Value settings={props} options={options} chosen={chosen} />
+        </div>
+        <input
+          ref={input}
+          className={classes.input}
+          role="combobox"
+          aria-expanded={isOpen}
+          aria-haspopup="listbox"
+          aria-controls={isOpen ? menu.listboxId : undefined}
+          aria-activedescendant={isOpen ? menu.getOptionId(focusedIndex) : undefined}
+          aria-label={props.title}
+          placeholder={props.placeholder}
+          value={chosen.map((option) => option.label).join(', ')}
+          readOnly
+          disabled={disabled}
+          tabIndex={props.tabIndex}
+          onKeyDown={onKeyDown}
+          onFocus={onFocus}
+          onBlur={onBlur}
+        />
+        {!props.link && (
+          <div className={classes.arrow}>
+            <DropdownIndicator upsidedown={isOpen} />
+          </div>
+        )}
+      </div>
+      {props.name &&
+        chosen.map((option) => (
+          <input
+            key={String(option.value)}
+            type="hidden"
+            name={props.name}
+            value={String(option.value)}
+            disabled={disabled}
+          />
+        ))}
+      {isOpen && (
+        <Menu
+          settings={props}
+          options={options}
+          chosen={chosen}
+          menu={menu}
+          onPick={pick}
+          onChoose={choose}
+        />
+      )}
+    </div>
+  );
+}
+
+export default withDefaultValue(inputable(DesktopSelect));

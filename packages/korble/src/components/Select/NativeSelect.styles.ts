@@ -1,0 +1,48 @@
+import { createViewportStyles } from '../assets/viewportStylesHelper';
+import { ZIndexLayers } from '../common/ZIndexLayers';
+import { getValuesStyles } from '../helpers/getValuesObject';
+import { createUseStyles } from '../theming/createUseStyles';
+import type { StyleMap } from '../theming/styleTypes';
+import type { ResolvedTheme } from '../theming/types';
+import { arrowRoom, arrowStyles } from './arrow.styles';
+
+const height = (value: string) => ({ height: value, lineHeight: value });
+
+export const styles = (theme: ResolvedTheme) =>
+  ({
+    // The layers below are the control's own affair.
+    wrapper: { position: 'relative', isolation: 'isolate', color: theme.colorTextPrimary.normal.value },
+    select: {
+      ...getValuesStyles(theme.fontText.auto),
+      ...height(theme.sizeButtonMediumHeight.auto.value),
+      fontFamily: theme.fontFamilyBase.value,
+      position: 'relative',
+      zIndex: ZIndexLayers.TRANSPARENT_NATIVE_SELECT,
+      display: 'block',
+      boxSizing: 'border-box',
+      width: '100%',
+      margin: 0,
+      padding: `0 ${arrowRoom(theme)} 0 ${theme.sizeFieldHorizontalPadding.auto.value}`,
+      border: 'none',
+      borderRadius: 0,
+      outline: 'none',
+      background: 'none',
+      appearance: 'none',
+      color: 'inherit',
+      // The frame dims a disabled control already.
+      opacity: 1,
+      cursor: 'pointer',
+      '& option': {
+        color: theme.colorTextPrimary.normal.value,
+        background: theme.colorBackgroundModal.normal.value,
+      },
+    },
+    arrow: arrowStyles(theme),
+    ...createViewportStyles({ touch: { '& $select': height('46px') } }, theme),
+    small: { ...height(theme.x6.value), '& $select': height(theme.x6.value) },
+    overflowEllipsis: {
+      '& $select': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+    },
+  }) satisfies StyleMap;
+
+export const useStyles = createUseStyles(styles, 'NativeSelect');

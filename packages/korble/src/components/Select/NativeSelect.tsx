@@ -1,0 +1,87 @@
+import clsx from 'clsx';
+import { type ChangeEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { baseProps } from '../assets/baseProps';
+import { handleEvent } from '../assets/handleEvent';
+import { modsClassName } from '../assets/modsClassName';
+import { createViewportClasses } from '../assets/viewportStylesHelper';
+import { inputable } from '../decorators/inputable';
+import { useResponsive } from '../theming/contexts';
+import { DropdownIndicator } from './DropdownIndicator';
+import { useStyles } from './NativeSelect.styles';
+import { isOption, normalizeOptions } from './options';
+import type { SelectProps } from './SelectProps';
+
+function toList(value: unknown): readonly unknown[] {
+  if (Array.isArray(value)) return value;
+  return value === undefined ? [] : [value];
+}
+
+/** The touch form: the page's own select element, transparent over the kit's frame and arrow. */
+function NativeSelect(props: SelectProps) {
+  const { value, defaultValue, multi, placeholder, onChange, onDidMount } = props;
+  const contextMode = useResponsive();
+  const classes = useStyles(props);
+  const element = useRef<HTMLSelectElement>(null);
+  useImperativeHandle(props.nativeSelectOptionRef, () => element.current!, []);
+
+  const options = normalizeOptions(props.options).filter(isOption);
+  const chosen = toList(value === undefined ? defaultValue : value);
+  const isBound = multi && chosen.length !== 1;
+
+  // One choice is only marked in the element, which keeps the user's next pick until the caller gives another value.
+  const [single] = chosen;
+  const place = options.findIndex((option) => option.value === single);
+  useLayoutEffect(() => {
+    if (chosen.length > 1) return;
+    const none = placeholder || !multi ? 0 : -1;
+    element.current!.selectedIndex = place < 0 ? none : place + (placeholder ? 1 : 0);
+  }, [single, place, isBound]);
+
+  useLayoutEffect(() => handleEvent(onDidMount), []);
+
+  const reportChange = ({ target }: ChangeEvent<HTMLSelectElement>) => {
+    // The placeholder is the one option that is disabled.
+    const texts = [...target.selectedOptions]
+      .filter((option) => !option.disabled)
+      .map((option) => option.value);
+    handleEvent(onChange, multi ? texts : target.value);
+  };
+
+  return (
+    <div
+      {...baseProps(props)}
+      className={clsx(
+        classes.wrapper,
+        createViewportClasses({ classes, responsive: props.responsive ?? contextMode }),
+        modsClassName(classes, props, 'small', 'overflowEllipsis'),
+      )}
+    >
+      <select
+        ref={element}
+        className={classes.select}
+        style={props.nativeSelectInlineStyles?.()}
+        aria-label={props.title || placeholder}
+        // biome-ignore lint/a11y/noAutofocus: the caller asks for it
+        autoFocus={props.autoFocus}
+        disabled={props.disabled}
+        multiple={multi}
+        name={props.name}
+        value={isBound ? (value as string[]) : undefined}
+        defaultValue={isBound && value === undefined ? (defaultValue as string[]) : undefined}
+        onChange={reportChange}
+      >
+        {placeholder && <option disabled>{placeholder}</option>}
+        {options.map((option) => (
+          <option key={String(option.value)} value={option.value as string}>
+            {option.label}
+          </option>
+        ))}
+      </select>
+      <div className={classes.arrow}>
+        <DropdownIndicator />
+      </div>
+    </div>
+  );
+}
+
+export default inputable(NativeSelect);

@@ -1,0 +1,21 @@
+import { Component, useSyncExternalStore } from 'react';
+import { isTouch } from '../assets/viewportStylesHelper';
+import { useResponsive, useTheme } from '../theming/contexts';
+import { watchMedia } from '../utils/media';
+import DesktopSelect from './DesktopSelect';
+import NativeSelect from './NativeSelect';
+import type { SelectProps } from './SelectProps';
+
+function ResponsiveSelect(props: SelectProps) {
+  const contextMode = useResponsive();
+  const theme = useTheme();
+  const isTouchForm = useSyncExternalStore(watchMedia, () => isTouch(props.responsive ?? contextMode, theme));
+  return isTouchForm ? <NativeSelect {...props} /> : <DesktopSelect {...props} />;
+}
+
+/** A choice control: the phone's own picker on touch screens, a menu elsewhere. A `ref` gets the component. */
+export default class Select extends Component<SelectProps> {
+  override render() {
+    return <ResponsiveSelect {...this.props} />;
+  }
+}

@@ -1,0 +1,92 @@
+import { useRef } from 'react';
+import { clearAll, isAllOptionsSelected, selectAll } from '../options';
+import type { SelectOption, SelectProps } from '../SelectProps';
+import type { useMenu } from '../useMenu';
+import List from './List';
+import { ListDelimiter } from './ListDelimiter';
+import ListItem from './ListItem';
+
+interface MenuProps {
+  /** The props of the select. */
+  settings: SelectProps;
+  options: readonly SelectOption[];
+  chosen: readonly SelectOption[];
+  menu: ReturnType<typeof useMenu>;
+  onPick: (option: SelectOption) => void;
+  onChoose: (options: readonly SelectOption[]) => void;
+}
+
+function getFooter({ settings, options, chosen, onChoose }: MenuProps) {
+  const { multi, clearable, selectAllAction } = settings;
+  if (multi && selectAllAction && !(clearable && isAllOptionsSelected(options, chosen))) {
+    return { text: settings.selectAllActionText, act: () => onChoose(selectAll(options, chosen)) };
+  }
+  const clear = () => {
+    const kept = clearAll(chosen);
+    if (multi || kept.length < chosen.length) onChoose(kept);
+  };
+  return clearable ? { text: settings.clearAllText, act: clear } : undefined;
+}
+
+/** The menu of the desktop form. It exists only while it is open. */
+export default function Menu(props: MenuProps) {
+  const { settings, options, chosen, menu, onPick } = props;
+  const focused = useRef<HTMLDivElement>(null);
+  const footer = getFooter(props);
+
+  const items = options.map((option, index) => {
+    const isFocused = index === menu.focusedIndex;
+    const isChosen = chosen.includes(option);
+    return (
+      // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the control
+      <div
+        key={menu.getOptionId(index)}
+        ref={isFocused ? focused : undefined}
+        id={menu.getOptionId(index)}
+        role="option"
+        aria-selected={isChosen}
+        aria-disabled={option.isDisabled}
+        data-test-id="select-option-wrapper"
+        onMouseMove={option.isDisabled ? undefined : () => menu.setFocusedIndex(index)}
+        onClick={option.isDisabled ? undefined : () => onPick(option)}
+      >
+        {option.hr ? (
+          <ListDelimiter />
+        ) : (
+          <ListItem
+            {...option}
+            text={option.label}
+            disabled={option.isDisabled}
+            checked={isChosen}
+            focused={isFocused}
+          />
+        )}
+      </div>
+    );
+  });
+  const pinnedItems = items.filter((_, index) => options[index]!.pin);
+
+  return (
+    // The focus stays in the control while the pointer is at work here.
+    <div data-test-id="select-menu-wrapper" onMouseDown={(event) => event.preventDefault()}>
+      <List
+        listboxId={menu.listboxId}
+        testId={settings.menuContainerTestId}
+        pinnedItems={pinnedItems.length > 0 && pinnedItems}
+        itemsJsx={items.filter((_, index) => !options[index]!.pin)}
+        footerContent={footer?.text}
+        onFooterClick={footer?.act}
+        customMaxHeight={settings.menuMaxHeight}
+        customMinHeight={settings.menuMinHeight}
+        forceTop={settings.menuForceTop}
+        forceBottom={settings.menuForceBottom}
+        minWidth={settings.menuMinWidth}
+        maxWidth={settings.menuMaxWidth}
+        right={settings.right}
+        small={settings.small}
+        container={settings.menuContainer}
+        focused={focused}
+      />
+    </div>
+  );
+}

@@ -1,0 +1,149 @@
+import clsx from 'clsx';
+import { type FormEvent, type KeyboardEvent, type ReactNode, useMemo, useRef, useState } from 'react';
+import { type BaseProps, baseProps, noop } from '../assets/baseProps';
+import { handleEvent } from '../assets/handleEvent';
+import { createViewportClasses } from '../assets/viewportStylesHelper';
+import Input from '../Input/Input';
+import { useResponsive } from '../theming/contexts';
+import type { ResponsiveMode } from '../theming/responsiveMode';
+import type { ClassOverrides } from '../theming/styleTypes';
+import { isRedo, isUndo } from '../utils/isUndoRedo';
+import { BLANK, enterText } from './enterText';
+import { useStyles } from './SplitInput.styles';
+
+const BACKSPACE = 8;
+const ARROW_UP = 38;
+const ARROW_DOWN = 40;
+
+export interface SplitInputProps extends BaseProps {
+  /**
+   * The row: "I" is a cell to fill, "P" the next character of `prefix`, "X", "*" and digits are fixed boxes, and all
+   * else stands as it is.
+   */
+  mask: string;
+  prefix?: string;
+  /** A character for each cell, a blank for an empty one. While it is an empty text the control keeps its own. */
+  value?: string;
+  onChange?: (value: string) => void;
+  autoFocus?: boolean;
+  placeholder?: string;
+  invalid?: boolean;
+  /** The side on which a row that is too long is cut off. */
+  overflowHidden?: 'left' | 'right';
+  /** Fades the row out towards the side that is cut off. */
+  fade?: boolean;
+  /** As `fade`, on touch screens only. */
+  mobileFade?: boolean;
+  /** Stands at the left edge, over the row. */
+  icon?: ReactNode;
+  responsive?: ResponsiveMode;
+  classes?: ClassOverrides;
+}
+
+function formatMask(mask: string, prefix: string | undefined): string {
+  if (!prefix) return mask;
+  let used = 0;
+  return mask.replace(/P/g, () => prefix.charAt(used++));
+}
+
+/** A focused number field steps when the wheel turns over it. React hears of wheels too late to prevent that. */
+function preventWheelSteps(row: HTMLElement | null) {
+  const onWheel = (event: WheelEvent) => {
+    if (event.target === document.activeElement) event.preventDefault();
+  };
+  row?.addEventListener('wheel', onWheel, { passive: false });
+  return () => row?.removeEventListener('wheel', onWheel);
+}
+
+/** A field for the digits of a phone number or a code, one cell for each. */
+export default function SplitInput(props: SplitInputProps) {
+  const { mask, prefix, testId, overflowHidden, fade, mobileFade } = props;
+  const contextMode = useResponsive();
+  const classes = useStyles(props);
+  const characters = useMemo(() => [...formatMask(mask, prefix)], [mask, prefix]);
+  const cellsCount = characters.filter((character) => character === 'I').length;
+  const [ownValue, setOwnValue] = useState('');
+  const value = (props.value || ownValue).padEnd(cellsCount, BLANK).slice(0, cellsCount);
+  const cells = useRef<(HTMLInputElement | null)[]>([]);
+
+  const handleKeyDown = (index: number) => (event: KeyboardEvent) => {
+    const isStep = event.keyCode === ARROW_UP || event.keyCode === ARROW_DOWN;
+    if (isStep || isUndo(event) || isRedo(event)) event.preventDefault();
+    const previous = cells.current[index - 1];
+    if (event.keyCode === BACKSPACE && value[index] === BLANK && previous) {
+      event.preventDefault();
+      previous.focus();
+    }
+  };
+
+  const handleInput = (index: number) => (event: FormEvent<HTMLInputElement>) => {
+    const cell = event.currentTarget;
+    // A number may have a sign, a point and an exponent.
+    const text = cell.value.replace(/\D/g, '');
+    // The cell shows the value. What the browser takes for no number would stay in it unseen.
+    cell.value = '';
+    if (!text && value[index] === BLANK) return;
+
+    const entered = enterText(value, index, text);
+    setOwnValue(entered.value);
+    cells.current[entered.next]?.focus();
+    handleEvent(props.onChange, entered.value);
+  };
+
+  let cellsBefore = 0;
+  const renderCharacter = (character: string, position: number) => {
+    if (character !== 'I') {
+      const isDigit = /[X*\d]/.test(character);
+      return (
+        <span key={position} className={isDigit ? classes.digit : undefined}>
+          {character === '*' ? '●' : character}
+        </span>
+      );
+    }
+    const index = cellsBefore++;
+    return (
+      <div key={position} className={classes.cell}>
+        <Input
+          type="number"
+          pattern="\d*"
+          testId={testId && `${testId}__input_${position}`}
+          placeholder={props.placeholder}
+          invalid={props.invalid}
+          autoFocus={props.autoFocus && index === 0}
+          value={value.charAt(index).replace(/\D/, '')}
+          onChange={noop}
+          onInput={handleInput(index)}
+          onKeyDown={handleKeyDown(index)}
+          inputRef={(cell) => {
+            cells.current[index] = cell;
+          }}
+        />
+      </div>
+    );
+  };
+
+  const fadeClass = clsx(
+    classes.fade,
+    overflowHidden === 'right' && classes.fadeRight,
+    !fade && classes.mobileFade,
+  );
+  return (
+    <div
+      {...baseProps(props)}
+      className={clsx(
+        classes.container,
+        overflowHidden === 'right' && classes.cutRight,
+        createViewportClasses({ classes, responsive: props.responsive ?? contextMode }),
+      )}
+    >
+      {(fade || mobileFade) && <div className={fadeClass} />}
+      {props.icon && <div className={classes.icon}>{props.icon}</div>}
+      <div
+        ref={preventWheelSteps}
+        className={clsx(classes.row, overflowHidden === 'left' && classes.cutLeft)}
+      >
+        {characters.map(renderCharacter)}
+      </div>
+    </div>
+  );
+}
