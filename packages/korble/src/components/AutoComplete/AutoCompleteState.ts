@@ -220,6 +220,8 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     cyclicIndex,
     setCyclicIndex,
     changePlaceholder,
+    /** Offers the typed text as an address, for owners with ways out of the field that the machine can't see. */
+    selectIfEmail,
     transitToInitial: () => changeState('initial'),
     transitToInitialHovered: () => changeState('initialHovered'),
     transitToInitialFocused: () => changeState('initialFocused'),

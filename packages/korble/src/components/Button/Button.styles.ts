@@ -15,7 +15,6 @@ const STRETCHED_LABEL = '& $wrapperStretch $innerTextWrapper';
 const ICON = '& $iconWithText svg';
 
 const ellipsis = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
-const row = { verticalAlign: 'middle', alignItems: 'center', height: '100%' } as const;
 const center = { display: 'flex', alignItems: 'center', justifyContent: 'center' } as const;
 const bare = { boxShadow: 'none', border: 'none' } as const;
 const fillWidth = { flex: '1 1 auto', ...ellipsis } as const;
@@ -99,7 +98,10 @@ export const styles = (theme: ResolvedTheme) => {
       cursor: 'pointer',
       position: 'relative',
       boxSizing: 'border-box',
-      display: 'inline-block',
+      // One row, in which the label gives way and larger text stays in the middle.
+      display: 'inline-flex',
+      alignItems: 'center',
+      verticalAlign: 'middle',
       maxWidth: '100%',
       height: theme.sizeFieldHeight.auto.value,
       padding: `0 ${theme.sizeButtonPaddingHorizontal.auto.value}`,
@@ -108,12 +110,10 @@ export const styles = (theme: ResolvedTheme) => {
       ...inertBackground(resting, 'variantFlat'),
       [ICON]: { fill: theme.colorTextPrimary.normal.value },
     },
-    /** In the one row of the content the label gives way, and larger text stays in the middle. */
-    wrapper: { ...row, display: 'inline-flex', maxWidth: '100%' },
-    wrapperStretch: { ...row, display: 'flex' },
-    inner: { display: 'inline-block', flexShrink: 0 },
-    innerTextWrapper: { verticalAlign: 'middle', flexShrink: 1, ...ellipsis },
-    innerContent: { fontSize: 0, verticalAlign: 'middle' },
+    wrapperStretch: { display: 'flex', alignItems: 'center', flex: '1 1 auto', minWidth: 0 },
+    inner: { flexShrink: 0 },
+    innerTextWrapper: { flexShrink: 1, ...ellipsis },
+    innerContent: { fontSize: 0 },
     contentWithText: { paddingRight: 10 },
     contentWithTextBefore: { paddingLeft: 10 },
     fluid: { width: '100%', [STRETCHED_LABEL]: fillWidth },

@@ -26,6 +26,14 @@ const FLAGS = [
   'disabled',
 ] as const;
 
+/** What the text alignment means for the row that a button is. */
+const JUSTIFY_CONTENT: Readonly<Partial<Record<string, string>>> = {
+  left: 'flex-start',
+  start: 'flex-start',
+  right: 'flex-end',
+  end: 'flex-end',
+};
+
 export interface ButtonProps
   extends BaseProps,
     TextChildren,
@@ -109,7 +117,16 @@ function WrappedProgress({
 
 /** The kit's push button. A button with nothing but an icon needs a `title`: it is the button's name. */
 export default function Button(props: ButtonProps) {
-  const { variant = 'regular', icon, iconAfter, contentAfter, iconSizeX, progress, progressText } = props;
+  const {
+    variant = 'regular',
+    textAlign = 'center',
+    icon,
+    iconAfter,
+    contentAfter,
+    iconSizeX,
+    progress,
+    progressText,
+  } = props;
   const responsive = useResponsive();
   const classes = useStyles(props);
 
@@ -178,10 +195,9 @@ export default function Button(props: ButtonProps) {
     'aria-busy': progress || progressText ? true : undefined,
     // Screen readers skip the hidden label.
     'aria-label': progress && typeof label === 'string' ? label : undefined,
-    style: { textAlign: props.textAlign ?? 'center' },
-    children: (
-      <div className={props.textMode === 'stretch' ? classes.wrapperStretch : classes.wrapper}>{content}</div>
-    ),
+    style: { textAlign, justifyContent: JUSTIFY_CONTENT[textAlign] ?? 'center' },
+    children:
+      props.textMode === 'stretch' ? <div className={classes.wrapperStretch}>{content}</div> : content,
   } as const;
   if (!icon || !inheritsIconColor || !getSvgColor(icon)) return <button {...attrs} />;
   return (
