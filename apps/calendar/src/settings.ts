@@ -29,6 +29,8 @@ export const settings = {
   ecosystemUrl: env.VITE_ECOSYSTEM_URL ?? local('/ecosystem/'),
   /** Call rooms: the https address that room links begin with. */
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
+  /** A map's search page in the web, for devices that have no map of their own. */
+  mapSearchUrl: env.VITE_MAP_SEARCH_URL ?? local('/maps/search/'),
   /** Avatar pictures where the page's constants script names no service; the e-mail follows. */
   avatarUrl: env.VITE_AVATAR_URL ?? local('/avatars/pic?email='),
   /** Where the deployment's public files lie (page icons); empty: at the page's own origin. */

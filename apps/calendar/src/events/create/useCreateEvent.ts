@@ -15,7 +15,9 @@ import { useEventFormState } from '../state/EventFormStateProvider';
 import { createCompletedLog, createErrorLog } from './creationCounters';
 import { mapToCreateMutation } from './mapToCreateMutation';
 
-export interface CreateEventOutcome {
+interface CreateEventEvents {
+  /** A request leaves: from now on the form holds more than the server will get. */
+  onStart?: () => void;
   onSuccess: () => void;
   onError: (error: Error, retry: () => void) => void;
 }
@@ -35,12 +37,12 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
 }
 
 /** Saves the open form as a new event: as it stands when it is saved, and once, however often that is asked for. */
-export function useCreateEvent(outcome: CreateEventOutcome) {
+export function useCreateEvent(events: CreateEventEvents) {
   const client = useApolloClient();
   const logger = useVantrel();
   const updateEvent = useUpdateEventRequest();
   const { currentFormState, source } = useEventFormState();
-  const latest = useLatest({ formState: currentFormState, source, outcome });
+  const latest = useLatest({ formState: currentFormState, source, events });
   const isRunning = useRef(false);
   /** What was sent without an answer: the server may have the event all the same. */
   const unanswered = useRef<EventFormState>(null);
@@ -76,6 +78,7 @@ export function useCreateEvent(outcome: CreateEventOutcome) {
     async function save() {
       if (isRunning.current) return;
       isRunning.current = true;
+      latest.current.events.onStart?.();
       let hasCall: boolean;
       try {
         const sent = unanswered.current;
@@ -83,14 +86,14 @@ export function useCreateEvent(outcome: CreateEventOutcome) {
         if (!isStored) unanswered.current = null;
         hasCall = isStored ? await update(sent) : await create();
       } catch (error) {
-        latest.current.outcome.onError(error as Error, save);
+        latest.current.events.onError(error as Error, save);
         if (latest.current.source) createErrorLog(logger, latest.current.source);
         return;
       } finally {
         isRunning.current = false;
       }
       reloadEvents();
-      latest.current.outcome.onSuccess();
+      latest.current.events.onSuccess();
       createCompletedLog(logger, hasCall);
     },
     [client, logger, create, update, latest],

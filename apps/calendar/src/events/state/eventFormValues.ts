@@ -1,9 +1,10 @@
 import type { AttendeeStatus } from '@quillon/calendar-api';
 import type { Dispatch, SetStateAction } from 'react';
+import type { AutoFocusField } from '../../helpers/deepLinks/enums';
 import { type EventFormState, getDefaultFormState } from '../../helpers/eventForm/EventFormState';
 import type { FormSource } from '../../helpers/eventForm/FormSource';
 import type { FormType } from '../../helpers/eventForm/formActions';
-import { AttendeesLoadingStatus, type AutoFocusField, type EventFormErrors } from './enums';
+import { AttendeesLoadingStatus, type EventFormErrors } from './enums';
 
 /** Where a new event comes from. */
 export interface CreationMetrics {

@@ -1,9 +1,91 @@
+import { send, supports } from '@quillon-core/bridge';
+import { useEffect, useRef, useState } from 'react';
+import { FullHeightContainer } from '../../../components/FullHeightContainer';
+import { messageManager } from '../../../components/toasts/MessageManager';
+import { CreateEventForm } from '../../../events/create/CreateEventForm';
+import { parseHiddenFields } from '../../../events/form/hideableFields';
+import { EventFormStateProvider } from '../../../events/state/EventFormStateProvider';
+import { getCreateEventPayload, getQueryParams, getTouchQueryParams } from '../../../helpers/deepLinks';
+import { AutoFocusField } from '../../../helpers/deepLinks/enums';
+import { getInitialFormState } from '../../../helpers/eventForm/formStateBuilders';
 import { createPageBridgeRoute } from '../../../helpers/routes';
+import { createErrorText } from '../../../hooks/events/eventErrorTexts';
 import { useBackPressed } from '../../../hooks/useBackPressed';
-import { usePlaceholderPage } from '../usePlaceholderPage';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useVantrel } from '../../../hooks/useVantrel';
+import { Source } from '../../../utils/source';
+import { useHideSpinner } from '../useHideSpinner';
+import { readMetric } from './readMetric';
 
+/** These hosts show the page in a view of its own. */
+const POPUP_SOURCES: readonly unknown[] = [Source.SUPERAPP, Source.KONVO_TOUCH, Source.KONVO_DESKTOP];
+
+/** What the page's address asks for, without the access token that it may carry. */
+function readAddress() {
+  const { plovrek: _token, ...params } = getQueryParams(window.location.search);
+  const payload = getCreateEventPayload(getTouchQueryParams(params));
+  return {
+    payload,
+    query: new URLSearchParams(params).toString(),
+    eventFormState: getInitialFormState(payload),
+  };
+}
+
+/** A new event, begun with what the page's address says of it. */
 export default function CreateEventPage() {
+  const logger = useVantrel();
+  const [{ payload, query, eventFormState }] = useState(readAddress);
+  const isOpen = useRef(false);
+
+  useRouteChanged(createPageBridgeRoute);
+  useHideSpinner();
   useBackPressed(true);
-  usePlaceholderPage(createPageBridgeRoute);
-  return null;
+
+  useEffect(() => {
+    if (payload.queryParseError) {
+      const error = 'create_event_url_parse_error';
+      logger.send(error, { rlog: 'event_urls', rlog_message: { error, query } });
+    } else if (payload.createSource) {
+      logger.send('create_event_url_open', { rlog: 'event_urls', rlog_message: { payload } });
+    }
+  }, []);
+
+  // A toast that tries again outlives the page, and must not close the next one.
+  useEffect(() => {
+    isOpen.current = true;
+    return () => {
+      isOpen.current = false;
+    };
+  }, []);
+
+  const close = () => {
+    if (!isOpen.current) return;
+    if (POPUP_SOURCES.includes(payload.source) && supports('ClosePopup')) send('ClosePopup');
+    else window.history.back();
+  };
+  const finish = () => {
+    if (payload.createSource) logger.sendImmediately('create_event_url_create_success');
+    const metric = readMetric(payload.metric);
+    if (metric) logger.sendImmediately(metric.label, metric.params);
+    close();
+  };
+
+  return (
+    <EventFormStateProvider
+      initialState={{ eventFormState, autoFocusField: payload.focus ?? AutoFocusField.title }}
+    >
+      <FullHeightContainer>
+        <CreateEventForm
+          isExistCross={false}
+          isExistSendAll={false}
+          isExistFreeBusyButton={false}
+          hiddenFields={parseHiddenFields(payload.hiddenFields)}
+          onCreateSuccess={finish}
+          onCreateError={(error, retry) =>
+            messageManager.show({ error: createErrorText.message(error), onClick: retry })
+          }
+        />
+      </FullHeightContainer>
+    </EventFormStateProvider>
+  );
 }

@@ -1,0 +1,7 @@
+import type { ReactNode } from 'react';
+import styles from './EventForm.module.css';
+
+/** Holds the buttons under a form. */
+export const Footer = ({ children }: { children: ReactNode }) => (
+  <div className={styles.footer}>{children}</div>
+);

@@ -1,0 +1,24 @@
+import { useMemo } from 'react';
+import type { FormType } from '../../helpers/eventForm/formActions';
+import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
+import { useEventFormState } from '../state/EventFormStateProvider';
+import { EventFormErrors } from '../state/enums';
+
+/** What the text fields report: whether what stands in them can be saved. */
+export function useFieldValidity(mode: FormType) {
+  const { setErrors, setIsDisabled } = useEventFormState();
+  const { zorvans } = useAnalyticsActions(mode);
+  return useMemo(() => {
+    const report = (field: EventFormErrors) => (isValid: boolean) => {
+      setErrors((errors) => ({ ...errors, [field]: !isValid }));
+      if (isValid) return;
+      setIsDisabled(true);
+      zorvans.renderSymbolCounterError();
+    };
+    return {
+      title: report(EventFormErrors.TITLE_LIMIT),
+      location: report(EventFormErrors.LOCATION_LIMIT),
+      description: report(EventFormErrors.DESCRIPTION_LIMIT),
+    };
+  }, [setErrors, setIsDisabled, zorvans]);
+}

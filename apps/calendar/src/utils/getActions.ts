@@ -1,0 +1,18 @@
+type AnyFunction = (...args: never[]) => unknown;
+
+type BoundActions<Creators, Result> = {
+  [Name in keyof Creators as Creators[Name] extends AnyFunction ? Name : never]: (
+    ...args: Creators[Name] extends (...args: infer Args) => unknown ? Args : never
+  ) => Result;
+};
+
+/** For each action creator a function of its name that dispatches what it creates. */
+export function getActions<Creators extends object, Result>(
+  dispatch: (action: never) => Result,
+  actionCreators: Creators,
+): BoundActions<Creators, Result> {
+  const bound = Object.entries(actionCreators)
+    .filter(([, create]) => typeof create === 'function')
+    .map(([name, create]) => [name, (...args: unknown[]) => dispatch(create(...args) as never)]);
+  return Object.fromEntries(bound);
+}
