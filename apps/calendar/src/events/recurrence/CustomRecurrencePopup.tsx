@@ -1,0 +1,111 @@
+import { RecurrenceFreq } from '@quillon/calendar-api';
+import { Panel, Text } from '@quillon/korble';
+import clsx from 'clsx';
+import { useReducer } from 'react';
+import { Button } from '../../components/Button/Button';
+import { getRecurrenceText } from '../../helpers/recurrence/recurrenceText';
+import { defaultRecurrence, makeWeekdays, type RecurrenceRule } from '../../helpers/recurrence/rule';
+import { usePopup } from '../../hooks/popup/usePopup';
+import styles from './CustomRecurrencePopup.module.css';
+import {
+  ERecurrenceAction,
+  getResultText,
+  recurrenceInitializer,
+  recurrenceReducer,
+  toRecurrenceWithNever,
+} from './customRecurrenceState';
+import { customRecurrenceTestIds } from './customRecurrenceTestIds';
+import { MainSelects } from './MainSelects';
+import { MonthlyRecurrenceSelect } from './MonthlyRecurrenceSelect';
+import { useCustomRecurrencePopupZorvans } from './useCustomRecurrencePopupZorvans';
+import { WeekdaysSelect } from './WeekdaysSelect';
+
+interface CustomRecurrencePopupProps {
+  initialState?: RecurrenceRule;
+  /** The event's start. */
+  date: Date;
+  setRecurrenceValue?: (recurrence: RecurrenceRule) => void;
+  /** What the names of its counters begin with. */
+  zorvanPrefix: string;
+}
+
+/** Composes a repetition that none of the ready-made ones is. The form hears of it only when it is saved. */
+export function CustomRecurrencePopup({
+  initialState = defaultRecurrence,
+  date,
+  setRecurrenceValue,
+  zorvanPrefix,
+}: CustomRecurrencePopupProps) {
+  const { hidePopup, popupRootRef } = usePopup();
+  const zorvans = useCustomRecurrencePopupZorvans(zorvanPrefix);
+  const [state, dispatch] = useReducer(
+    recurrenceReducer,
+    { recurrence: initialState, date },
+    recurrenceInitializer,
+  );
+  const { recurrence, isIntervalValid, isUntilCountValid } = state;
+  const resultText = getResultText(state);
+  const hasError = !isIntervalValid || !isUntilCountValid;
+
+  const leave = (way: Parameters<typeof zorvans.hide>[0]) => {
+    zorvans.hide(way);
+    hidePopup();
+  };
+  const save = () => {
+    // A rule that reads the same is no change.
+    if (resultText !== getRecurrenceText(initialState, date)) {
+      setRecurrenceValue?.(toRecurrenceWithNever(recurrence));
+    }
+    leave('save');
+  };
+  const reset = () => {
+    setRecurrenceValue?.(defaultRecurrence);
+    leave('reset');
+  };
+
+  const { footerButtons } = customRecurrenceTestIds;
+  const editorProps = { state, dispatch, zorvans };
+  return (
+    <Panel
+      closable
+      exact-size
+      borderColor="transparent"
+      testId={customRecurrenceTestIds.popup}
+      onClose={() => leave('cross')}
+      header={<Text mode="h3">Настройки повторов</Text>}
+      controls={
+        <div className={styles.footer}>
+          <Button primary disabled={hasError} onClick={save} testId={footerButtons.submit}>
+            Сохранить
+          </Button>
+          <Button onClick={() => leave('cancel')} testId={footerButtons.cancel}>
+            Отмена
+          </Button>
+          <div className={styles.reset}>
+            <Button onClick={reset} testId={footerButtons.delete}>
+              Удалить повтор
+            </Button>
+          </div>
+        </div>
+      }
+    >
+      <div className="orvelui--font_text">
+        <MainSelects {...editorProps} popupRootRef={popupRootRef} />
+        {recurrence.freq === RecurrenceFreq.WEEKLY && (
+          <WeekdaysSelect
+            activeWeekdays={recurrence.weekdays?.map(({ day }) => day)}
+            onChange={(days) =>
+              dispatch({ type: ERecurrenceAction.SET_WEEKDAYS, payload: makeWeekdays(days) })
+            }
+            onWeekdayClick={zorvans.clickWeekday}
+          />
+        )}
+        {recurrence.freq === RecurrenceFreq.MONTHLY && <MonthlyRecurrenceSelect {...editorProps} />}
+        <div className={styles.result} aria-live="polite">
+          <div className={styles.resultHeader}>Событие повторится:</div>
+          <div className={clsx(hasError && styles.error)}>{resultText}</div>
+        </div>
+      </div>
+    </Panel>
+  );
+}
