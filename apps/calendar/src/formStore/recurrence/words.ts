@@ -1,5 +1,5 @@
 import { WeekDayName } from '@quillon/calendar-api';
-import { WEEKDAYS_NAMES } from '../helpers/recurrence/words';
+import { WEEKDAYS_NAMES } from '../../helpers/recurrence/words';
 
 const SUNDAY_FIRST = [
   WeekDayName.SU,

@@ -1,0 +1,48 @@
+import type { TimeOption } from '../../helpers/events/timeOptions';
+import { createAction } from '../../utils/actions';
+
+export interface DateValues {
+  from: Date;
+  to: Date;
+  fullDay: boolean;
+}
+
+/** The input in which a date was changed. */
+export type DateInputType = 'dateFrom' | 'timeFrom' | 'dateTo' | 'timeTo';
+
+export enum EDateTimeActions {
+  SET_DATE = '@create/date/SET_DATE',
+  SET_DATE_STORE = '@create/date/SET_DATE_STORE',
+  SET_DURATION = '@create/date/SET_DURATION',
+  SET_OPTIONS_FROM = '@create/date/SET_OPTIONS_FROM',
+  SET_OPTIONS_TO = '@create/date/SET_OPTIONS_TO',
+  SET_SHOW_DATE_TO = '@create/date/SET_SHOW_DATE_TO',
+  SET_INPUT_FROM = '@create/date/SET_INPUT_FROM',
+  SET_INPUT_TO = '@create/date/SET_INPUT_TO',
+  UPDATE_BY_DATE = '@create/date/UPDATE_BY_DATE',
+  SET_LOADING = '@create/date/SET_LOADING',
+  SET_FULL_DAY = '@create/date/SET_FULL_DAY',
+  SET_FULL_DAY_VALUE = '@create/date/SET_FULL_DAY_VALUE',
+  SET_DATE_TO_PLACEHOLDER = '@create/date/SET_DATE_TO_PLACEHOLDER',
+}
+
+const Types = EDateTimeActions;
+
+export const dateActionCreators = {
+  /** What somebody has entered; the date rules make the form's dates of it. */
+  setDate: createAction(Types.SET_DATE, (change: DateValues & { inputType: DateInputType }) => change),
+  setDateStore: createAction(Types.SET_DATE_STORE, (dates: DateValues) => dates),
+  setDuration: createAction(Types.SET_DURATION, (milliseconds: number) => milliseconds),
+  setOptionsFrom: createAction(Types.SET_OPTIONS_FROM, (options: TimeOption[]) => options),
+  setOptionsTo: createAction(Types.SET_OPTIONS_TO, (options: TimeOption[]) => options),
+  setShowDateTo: createAction(Types.SET_SHOW_DATE_TO, (isShown: boolean) => isShown),
+  setInputFrom: createAction(Types.SET_INPUT_FROM, (text: string) => text),
+  setInputTo: createAction(Types.SET_INPUT_TO, (text: string) => text),
+  /** Tells what depends on the dates that they are new. */
+  updateByDate: createAction(Types.UPDATE_BY_DATE, (dates: DateValues) => dates),
+  setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
+  setFullDay: createAction(Types.SET_FULL_DAY, (isFullDay: boolean) => isFullDay),
+  setFullDayValue: createAction(Types.SET_FULL_DAY_VALUE, (dates: DateValues) => dates),
+  /** The end that shows while the event takes whole days. */
+  setDateToPlaceholder: createAction(Types.SET_DATE_TO_PLACEHOLDER, (date: Date) => date),
+};

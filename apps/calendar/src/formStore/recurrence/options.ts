@@ -1,0 +1,236 @@
+import { RecurrenceFreq, type RecurrenceWeekday } from '@quillon/calendar-api';
+import { format, isWeekend } from 'date-fns';
+import { ru } from 'date-fns/locale';
+import { isEqual } from 'es-toolkit';
+import { legacyNumToPhrase } from '../../helpers/recurrence/legacyNumToPhrase';
+import { RecurrenceNamesType } from '../../helpers/recurrence/names';
+import {
+  FULL_WEEK_DAYS_ARRAY,
+  getWeekday,
+  makeRecurrence,
+  type RecurrenceRule,
+  WORK_WEEK_DAYS_ARRAY,
+} from '../../helpers/recurrence/rule';
+import { WEEKDAYS_GENDERS } from '../../helpers/recurrence/words';
+import { pluralize } from '../../utils/pluralize';
+import { replaceRegex, weekDays, weekDaysWeekly, weekdaysMap, weekNumber } from './words';
+
+const Names = RecurrenceNamesType;
+
+/** A choice of the store's form. What the custom ones mean stands in them. */
+export interface RecurrenceOption {
+  key: RecurrenceNamesType;
+  /** The same as the key. */
+  value: RecurrenceNamesType;
+  text?: string;
+  interval?: number;
+  weekdays?: RecurrenceWeekday[];
+  monthdays?: number[];
+}
+
+const makeOption = (key: RecurrenceNamesType, rest: Partial<RecurrenceOption> = {}): RecurrenceOption => ({
+  key,
+  value: key,
+  ...rest,
+});
+
+/** Those without a text, and the last, get theirs from the event's start. */
+export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
+  makeOption(Names.NEVER, { text: 'Не повторять' }),
+  makeOption(Names.EVERYDAY, { text: 'Ежедневно' }),
+  makeOption(Names.WEEKDAYS, { text: 'С понедельника по пятницу' }),
+  makeOption(Names.EVERYWEEK),
+  makeOption(Names.EVERYMONTH),
+  makeOption(Names.EVERYMONTHWEEKDAY),
+  makeOption(Names.EVERYYEAR, { text: 'Ежегодно каждое ' }),
+];
+
+/** 1 to 5, where the days from 29 on count as the last week. */
+const getWeekOfMonth = (date: Date): number => Math.ceil(date.getDate() / 7);
+
+/** The rule that a choice stands for. */
+export function getRecurrence({
+  key,
+  from,
+  selectedOption,
+}: {
+  key: RecurrenceNamesType;
+  from: Date;
+  selectedOption?: RecurrenceOption;
+}): RecurrenceRule {
+  const { DAILY, WEEKLY, MONTHLY, YEARLY } = RecurrenceFreq;
+  const interval = selectedOption?.interval || 1;
+  const { weekdays = null, monthdays = null } = selectedOption ?? {};
+  switch (key) {
+    case Names.EVERYDAY:
+    case Names.DAILYCUSTOM:
+      return makeRecurrence({ freq: DAILY, interval });
+    case Names.WEEKDAYS:
+      return makeRecurrence({ freq: WEEKLY, weekdays: [...WORK_WEEK_DAYS_ARRAY], interval: 1 });
+    case Names.EVERYWEEK:
+      return makeRecurrence({ freq: WEEKLY, interval: 1 });
+    case Names.EVERYMONTH:
+      return makeRecurrence({ freq: MONTHLY, interval: 1 });
+    case Names.EVERYMONTHWEEKDAY: {
+      const weekday = { day: getWeekday(from), offset: getWeekOfMonth(from) };
+      return makeRecurrence({ freq: MONTHLY, weekdays: [weekday], interval: 1 });
+    }
+    case Names.EVERYYEAR:
+    case Names.EVERYYEARCUSTOM:
+      return makeRecurrence({ freq: YEARLY, interval });
+    case Names.WEEKLYDAILYCUSTOM:
+      return makeRecurrence({ freq: WEEKLY, interval, weekdays: [...FULL_WEEK_DAYS_ARRAY] });
+    case Names.WEEKDAYCUSTOM:
+      return makeRecurrence({ freq: WEEKLY, interval, weekdays: [...WORK_WEEK_DAYS_ARRAY] });
+    case Names.WEEKLYCUSTOM:
+      return makeRecurrence({ freq: WEEKLY, interval, weekdays });
+    case Names.EVERYMONTHCUSTOM:
+      return makeRecurrence({ freq: MONTHLY, interval, monthdays });
+    default:
+      return makeRecurrence();
+  }
+}
+
+interface OptionText {
+  /** A choice, or the frequency of an existing rule. */
+  key: RecurrenceNamesType | RecurrenceFreq;
+  date: Date;
+  interval?: number;
+  weekdays?: readonly RecurrenceWeekday[] | null;
+  monthdays?: readonly number[] | null;
+  text?: string;
+}
+
+const enumerate = (items: readonly (string | number)[]): string =>
+  items.join(', ').replace(replaceRegex, ' и $1');
+
+const genderIndex = { m: 0, f: 1, s: 2 } as const;
+
+/** What a choice is called for an event that begins on the given day. */
+export function getRecurrenceOptionText({
+  key,
+  date,
+  interval = 1,
+  weekdays,
+  monthdays,
+  text,
+}: OptionText): string {
+  const weekday = date.getDay();
+  const day = date.getDate();
+  const dayAndMonth = () => format(date, 'd MMMM', { locale: ru });
+  const every = (gender: 'm' | 'f') => (interval > 1 ? `${legacyNumToPhrase(interval, gender)} ` : '');
+  switch (key) {
+    case Names.EVERYWEEK:
+      return `Еженедельно по ${weekDaysWeekly[weekday]}`;
+    case Names.EVERYMONTH:
+      return `Ежемесячно каждое ${day} число`;
+    case Names.EVERYMONTHWEEKDAY: {
+      const gender = genderIndex[WEEKDAYS_GENDERS[getWeekday(date)]];
+      return `Ежемесячно ${weekNumber[getWeekOfMonth(date)]?.[gender]} ${weekDays[weekday]}`;
+    }
+    case Names.EVERYYEAR:
+      return `Ежегодно каждое ${dayAndMonth()}`;
+    case RecurrenceFreq.DAILY:
+      return `Раз в ${interval} ${pluralize(interval, 'день', 'дня', 'дней')}`;
+    case RecurrenceFreq.MONTHLY:
+      return `Каждый ${every('m')}месяц ${monthdays?.length ? enumerate(monthdays) : day} числа`;
+    case RecurrenceFreq.YEARLY:
+      return `Каждый ${every('m')}год ${dayAndMonth()}`;
+    case Names.WEEKLYDAILYCUSTOM:
+      return `Ежедневно каждую ${every('f')}неделю`;
+    case Names.WEEKDAYCUSTOM:
+      return `По будням каждую ${every('f')}неделю`;
+    case Names.WEEKLYCUSTOM: {
+      const days = weekdays
+        ? enumerate(weekdays.map((item) => weekdaysMap[item.day]))
+        : weekDaysWeekly[weekday];
+      return `Каждую ${every('f')}неделю по ${days}`;
+    }
+    default:
+      return text ?? '';
+  }
+}
+
+const dateOptions: readonly RecurrenceNamesType[] = [
+  Names.EVERYWEEK,
+  Names.EVERYMONTH,
+  Names.EVERYMONTHWEEKDAY,
+  Names.EVERYYEAR,
+];
+
+/** The choices for a start. A list that holds a custom one stays as it is. */
+export function getRecurrenceOptions(
+  options: readonly RecurrenceOption[],
+  date: Date,
+  currentState: RecurrenceOption[],
+): RecurrenceOption[] {
+  if (currentState.length > options.length) return currentState;
+  return options
+    .filter(({ key }) => key !== Names.WEEKDAYS || !isWeekend(date))
+    .map((option) =>
+      dateOptions.includes(option.key)
+        ? { ...option, text: getRecurrenceOptionText({ key: option.key, date }) }
+        : option,
+    );
+}
+
+/** The choice that stands for a weekly rule which no ready-made one covers. */
+function getWeekly(
+  interval: number,
+  weekdays: RecurrenceWeekday[] | null,
+  date: Date,
+): RecurrenceOption | null {
+  const make = (key: RecurrenceNamesType, rest: Partial<RecurrenceOption> = {}) =>
+    makeOption(key, { interval, text: getRecurrenceOptionText({ key, date, interval, ...rest }), ...rest });
+  if (!weekdays) return make(Names.WEEKLYCUSTOM);
+  if (weekdays.length === 7) return interval > 1 ? make(Names.WEEKLYDAILYCUSTOM) : null;
+  if (isEqual(weekdays, WORK_WEEK_DAYS_ARRAY)) return make(Names.WEEKDAYCUSTOM);
+  return weekdays.length ? make(Names.WEEKLYCUSTOM, { weekdays }) : null;
+}
+
+function getCustomOption(rule: RecurrenceRule, date: Date): RecurrenceOption | null {
+  const interval = rule.interval || 1;
+  switch (rule.freq) {
+    case RecurrenceFreq.DAILY:
+      return makeOption(Names.DAILYCUSTOM, {
+        text: getRecurrenceOptionText({ key: rule.freq, date, interval }),
+        interval,
+      });
+    case RecurrenceFreq.WEEKLY:
+      return getWeekly(interval, rule.weekdays, date);
+    case RecurrenceFreq.MONTHLY:
+      return makeOption(Names.EVERYMONTHCUSTOM, {
+        text: getRecurrenceOptionText({ key: rule.freq, date, interval, monthdays: rule.monthdays }),
+        interval,
+        monthdays: rule.monthdays ?? undefined,
+      });
+    case RecurrenceFreq.YEARLY:
+      return makeOption(Names.EVERYYEARCUSTOM, {
+        text: getRecurrenceOptionText({ key: rule.freq, date, interval }),
+        interval,
+      });
+    default:
+      return null;
+  }
+}
+
+/** Ready-made choices know one weekday and one day of the month. */
+const isCustomRecurrence = ({ freq, weekdays, monthdays }: RecurrenceRule): boolean =>
+  (freq === RecurrenceFreq.WEEKLY && (weekdays?.length ?? 0) > 1) ||
+  (freq === RecurrenceFreq.MONTHLY && (monthdays?.length ?? 0) > 1);
+
+/** The choices for an existing rule: the given ones, and one more where none of them covers it. */
+export function getRecurrenceOptionEdit({
+  recurrence,
+  from,
+  currentRecurrenceOptions,
+}: {
+  recurrence: RecurrenceRule;
+  from: Date;
+  currentRecurrenceOptions: RecurrenceOption[];
+}): RecurrenceOption[] {
+  const isCovered = (recurrence.interval || 1) === 1 && !isCustomRecurrence(recurrence);
+  if (isCovered && currentRecurrenceOptions.length) return currentRecurrenceOptions;
+  const option = getCustomOption(recurrence, from);
+  return option ? [...currentRecurrenceOptions, option] : currentRecurrenceOptions;
+}

@@ -1,0 +1,34 @@
+import type { StoreAction } from '../StoreAction';
+
+interface Creator {
+  (...args: never[]): { type: string; payload?: unknown };
+  getType(): string;
+}
+
+type PayloadOf<MadeBy extends Creator> =
+  ReturnType<MadeBy> extends { payload: infer Payload } ? Payload : undefined;
+
+type Reduce<State> = (state: State, payload: never) => State;
+
+interface Case<State> {
+  types: string[];
+  reduce: Reduce<State>;
+}
+
+/** What the actions of some creators do to a state. */
+export const on = <State, Creators extends readonly Creator[]>(
+  creators: Creators,
+  reduce: (state: State, payload: PayloadOf<Creators[number]>) => NoInfer<State>,
+): Case<State> => ({ types: creators.map((creator) => creator.getType()), reduce });
+
+/** A reducer that knows the given actions and lets all others pass. */
+export function reduceBy<State>(initialState: State, ...cases: Case<State>[]) {
+  const reducers = new Map(cases.flatMap(({ types, reduce }) => types.map((type) => [type, reduce])));
+  return (state = initialState, action: StoreAction): State => {
+    const reduce = reducers.get(action.type);
+    return reduce ? reduce(state, action.payload as never) : state;
+  };
+}
+
+/** Puts the payload in the place of the state. */
+export const replace = <State>(_state: State, payload: State): State => payload;
