@@ -1,10 +1,20 @@
-import type { RecurrenceRange } from '@quillon/calendar-api';
-import type { AttendeeActionStatus } from '../../helpers/attendeeStatus';
+import type {
+  Access,
+  AttendeeStatus,
+  DeleteEventInput,
+  EventLocation,
+  EventSource,
+  InviteMessageAttach,
+  InviteMessageInfo,
+  RecurrenceRange,
+  ReminderRecord,
+  UID,
+} from '@quillon/calendar-api';
+import type { EditFields } from '../../helpers/eventForm/EditFields';
+import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 import { createAction } from '../../utils/actions';
 import { EEditEventActions } from '../eventActionTypes';
-
-/** An answer to an invitation, as the store's actions carry it. */
-export type ReactionText = Exclude<AttendeeActionStatus, 'needs-action'>;
+import type { EditEventState, EventPerson, ReactionText, StoreEventUpdate } from './types';
 
 /** An answer as front ends around the store hear of it. They know the third one by this spelling. */
 export type EventStatusAction = 'accept' | 'decline' | 'tentate';
@@ -15,11 +25,85 @@ interface StatusPayload {
   recurrenceRange?: RecurrenceRange;
 }
 
+/** An event as a front end opens it. */
+export interface EditRenderPayload {
+  calendar: UID;
+  organizer: EventPerson;
+  from: Date;
+  /** 00:00 after the last day of a full-day event. */
+  to: Date;
+  fullDay?: boolean;
+  isVirtual?: boolean;
+  status?: AttendeeStatus;
+  /** In ISO 8601 basic form. */
+  recurrenceId?: string | null;
+  attendees?: EventPerson[];
+  attendeesCount?: number;
+  title?: string;
+  description?: string;
+  location?: EventLocation;
+  call?: string;
+  phone?: string;
+  reminders?: ReminderRecord[];
+  recurrence?: RecurrenceRule;
+  inviteMessageAttaches?: InviteMessageAttach[];
+  inviteMessageInfo?: InviteMessageInfo;
+  source?: EventSource;
+}
+
+export interface SubmitPayload {
+  /** Saves the change; without it the older front end does. */
+  gqlHandleSubmit?: (save: {
+    event: StoreEventUpdate;
+    updatedFields: EditFields[];
+    closeForm: unknown;
+  }) => void;
+  /** Handed on as it is. */
+  closeForm?: unknown;
+}
+
+const Types = EEditEventActions;
+
 export const editActionCreators = {
+  startEdit: createAction(Types.START, (event: Partial<EditEventState>) => event),
+  editRender: createAction(Types.EDIT_RENDER, (event: EditRenderPayload) => event),
+  setAccess: createAction(Types.SET_ACCESS, (access: Access) => access),
+  editCancel: createAction(Types.EDIT_CANCEL),
+  editSuccess: createAction(Types.EDIT_SUCCESS),
+  editError: createAction(Types.EDIT_ERROR),
+  clickMore: createAction(Types.CLICK_MORE),
+  setMorePramsMenuPlacement: createAction(
+    Types.SET_MORE_PARAMS_MENU_PLACEMENT,
+    (placement: string) => placement,
+  ),
   /** Asks the store to send an answer for the event that its form shows. */
-  acceptEventStart: createAction(EEditEventActions.ACCEPT_EVENT_START, (reaction: ReactionText) => reaction),
-  /** An answer was sent. */
-  setStatus: createAction(EEditEventActions.SET_STATUS, (status: StatusPayload) => status),
+  acceptEventStart: createAction(Types.ACCEPT_EVENT_START, (reaction: ReactionText) => reaction),
+  acceptEventLoading: createAction(Types.ACCEPT_EVENT_LOADING, (reaction: ReactionText) => reaction),
+  acceptEventSuccess: createAction(Types.ACCEPT_EVENT_SUCCESS, (reaction: ReactionText) => reaction),
+  acceptEventError: createAction(Types.ACCEPT_EVENT_ERROR),
+  showSubmitButtons: createAction(Types.SHOW_SUBMIT_BUTTONS),
+  showAcceptButtons: createAction(Types.SHOW_ACCEPT_BUTTONS),
+  hideAcceptButtons: createAction(Types.HIDE_ACCEPT_BUTTONS),
+  /** From now on changes of the form leave the reaction buttons in sight. */
+  disableHideAcceptButtons: createAction(Types.DISABLE_HIDE_ACCEPT_BUTTONS),
+  enableHideAcceptButtons: createAction(Types.ENABLE_HIDE_ACCEPT_BUTTONS),
+  deleteEvent: createAction(
+    Types.DELETE_EVENT,
+    (handleDelete?: (event: DeleteEventInput) => void) => handleDelete,
+  ),
+  markEventSpam: createAction(
+    Types.MARK_EVENT_SPAM,
+    (handleSpam?: (event: { uid: UID; calendar: UID }) => void) => handleSpam,
+  ),
+  editSubmit: createAction(Types.SUBMIT, (submit: SubmitPayload) => submit),
+  updateStart: createAction(Types.UPDATE_START, (update: unknown) => update),
   /** An answer was sent, and what had to follow it is done. */
-  updateSuccess: createAction(EEditEventActions.UPDATE_SUCCESS),
+  updateSuccess: createAction(Types.UPDATE_SUCCESS),
+  updateError: createAction(Types.UPDATE_ERROR),
+  setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
+  /** Later changes count from the form as it stands now. */
+  savePrevFormState: createAction(Types.SAVE_PREV_FORM_STATE),
+  /** An answer was sent. */
+  setStatus: createAction(Types.SET_STATUS, (status: StatusPayload) => status),
+  deleteEventSuccess: createAction(Types.DELETE_EVENT_SUCCESS, (deletion: unknown) => deletion),
 };

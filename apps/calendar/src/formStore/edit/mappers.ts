@@ -1,0 +1,90 @@
+import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder } from '@quillon/calendar-api';
+import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
+import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
+import { type EditFields, isRecurrenceUpdated, isReminderUpdated } from '../../helpers/eventForm/EditFields';
+import { getUpdateEventAttendee } from '../../helpers/events/attendees';
+import type { AppState } from '../appReducer';
+import { getLegacyEditRecurrence } from '../recurrence/legacyRecurrence';
+import { mapRemindersForUpdate } from '../reminders/mapRemindersForUpdate';
+import { getFormByType } from '../selectors';
+import type { FormSlot } from '../slots/formSlot';
+import type { EventPerson, StoreEventUpdate } from './types';
+
+type EditState = Pick<AppState, 'form' | 'edit'>;
+
+export const mapFetchEventAttendeeToAttendee = (
+  { email, name, status }: EventPerson,
+  organizerEmail: string,
+  avatarUrl: AttendeeAvatarUrl = new GlimmetAvatarUrl(),
+): FormAttendee => ({
+  email,
+  name: name || email,
+  id: email,
+  isOrganizer: email === organizerEmail,
+  status: mapToAttendeeActionStatus(status),
+  avatar: avatarUrl.getUrl(email, AVATAR_SIZE),
+  isVirtual: false,
+  isFreeBusyVisible: true,
+});
+
+export const mapStoreToUpdateEventAttendees = ({ attendees }: Pick<FormSlot, 'attendees'>): AttendeeInput[] =>
+  attendees.selected.map(getUpdateEventAttendee);
+
+export function mapStoreToUpdateEvent(
+  state: EditState,
+  updatedFields: readonly EditFields[],
+): StoreEventUpdate {
+  const { uid, calendar, recurrenceId } = state.edit;
+  const form = getFormByType(state);
+  const attendees = mapStoreToUpdateEventAttendees(form);
+  const chosenCalendar = form.calendars.selectedCalendarOption.value;
+  return {
+    uri: { uid, calendar, recurrenceID: recurrenceId ? oldDateTimeDecoder(recurrenceId) : null },
+    event: {
+      call: { url: form.call.url || null },
+      title: form.title,
+      description: form.description,
+      location: { location: form.location },
+      ...form.date.dateValues,
+    },
+    // Somebody removed and invited again stays.
+    deletedAttendees: form.deletedAttendees.filter(
+      (removed) => !attendees.some(({ email }) => email === removed),
+    ),
+    attendees,
+    organizerEmail: form.attendees.organizer?.email ?? '',
+    reminders: isReminderUpdated(updatedFields) ? mapRemindersForUpdate(form.reminders.data) : undefined,
+    newCalendar: chosenCalendar === calendar ? undefined : chosenCalendar,
+    recurrence:
+      isRecurrenceUpdated(updatedFields) && form.recurrence.freq !== 'never' ? form.recurrence : undefined,
+  };
+}
+
+/** The same changes as the older front end takes them. */
+export function mapStoreToChangeParams(state: EditState) {
+  const { uid, calendar, recurrenceId } = state.edit;
+  const form = getFormByType(state);
+  const { selected, organizer } = form.attendees;
+  return {
+    call: form.call.url,
+    title: form.title,
+    description: form.description,
+    calendarUID: calendar,
+    uid,
+    location: form.location,
+    ...form.date.dateValues,
+    attendees: (selected.length && organizer ? [...selected, organizer] : []).map(
+      ({ email, isOrganizer }) => ({
+        email,
+        role: AttendeeRole.REQUIRED,
+        is_organizer: isOrganizer,
+      }),
+    ),
+    calendar: form.calendars.selectedCalendarOption.value,
+    reminders: form.reminders.data,
+    remindersChanged: form.reminders.remindersChanged,
+    recurrenceId,
+    recurrence: getLegacyEditRecurrence(form.recurrence),
+  };
+}
