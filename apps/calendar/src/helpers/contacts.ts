@@ -24,7 +24,9 @@ export type AddressBookListItem = Omit<AddressBookContact, 'email'> & { emails?:
 
 /** The messenger's answer to a search and to a request of its contact list. */
 export interface KonvoContacts {
-  results?: { persons?: { sn: string; firstName: string; lastName: string; friendly: string }[] };
+  results?: {
+    persons?: { sn: string; firstName: string; lastName: string; friendly: string }[] | null;
+  } | null;
 }
 
 const enoughFounded = 20;
@@ -52,6 +54,9 @@ export const smartSuggestContactDecoder = ({
   email,
   nick,
 }: AddressBookContact): UserContact => ({ id, email, name: display_name, nick });
+
+export const smartSuggestsMap = (items: readonly AddressBookContact[]): UserContact[] =>
+  items.map(smartSuggestContactDecoder);
 
 /** One contact for each e-mail of each person. */
 export const simpleContactsMap = (items: readonly AddressBookListItem[]): UserContact[] =>

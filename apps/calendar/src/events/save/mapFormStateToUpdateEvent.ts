@@ -1,4 +1,5 @@
 import { oldDateTimeDecoder, type RecurrenceRule as SavedRule } from '@quillon/calendar-api';
+import { features } from 'feature-registry';
 import { skipOrganizer } from '../../helpers/attendees/FormAttendee';
 import {
   type EditFields,
@@ -34,6 +35,10 @@ export function mapFormStateToUpdateEvent(
     newCalendar: isCalendarUpdated(updatedFields) ? current.calendar.uid : undefined,
     attendees: isAttedeesUpdated(updatedFields)
       ? skipOrganizer(current.attendees).map(getUpdateEventAttendee)
+      : undefined,
+    // Loaded by pages, they are known to the form alone.
+    savedAttendees: features.getAsBoolean('attendees-pagination')
+      ? initial.attendees.map(getUpdateEventAttendee)
       : undefined,
     // Somebody removed and invited again stays.
     deletedAttendees: current.deletedAttendees.filter((email) => !isListed(email)),

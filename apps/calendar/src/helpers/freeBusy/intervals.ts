@@ -53,14 +53,40 @@ export function createIsHoliday(
 export const isOverlapping = (one: DateRange, other: DateRange): boolean =>
   one.from < other.to && other.from < one.to;
 
-export const isFree = (
-  interval: DateRange,
-  busyIntervals: readonly DateRange[],
+/** An interval in milliseconds. */
+interface BusyTime {
+  from: number;
+  to: number;
+}
+
+/**
+ * The same busy time in as few intervals as it takes. Those that only touch stay apart: an event without length fits between
+ * them. Those that end before they begin, as the server's can, are left out.
+ */
+export function joinIntervals(intervals: readonly DateRange[]): BusyTime[] {
+  const times = intervals
+    .map(({ from, to }) => ({ from: from.getTime(), to: to.getTime() }))
+    .filter(({ from, to }) => from <= to)
+    .sort((one, other) => one.from - other.from);
+  const joined: BusyTime[] = [];
+  for (const time of times) {
+    const last = joined.at(-1);
+    if (last && time.from < last.to) last.to = Math.max(last.to, time.to);
+    else joined.push(time);
+  }
+  return joined;
+}
+
+export function isFree(
+  { from, to }: DateRange,
+  busyTimes: readonly BusyTime[],
   isHoliday: DayOffPredicate,
-): boolean =>
-  !isHoliday(interval.from) &&
-  !isHoliday(interval.to) &&
-  !busyIntervals.some((busy) => isOverlapping(interval, busy));
+): boolean {
+  if (isHoliday(from) || isHoliday(to)) return false;
+  const start = from.getTime();
+  const end = to.getTime();
+  return !busyTimes.some((busy) => start < busy.to && busy.from < end);
+}
 
 /** Whether the interval lies within the working hours of the day on which it ends. */
 export const isWithinWorkingDay = ({ from, to }: DateRange, workingTime: WorkingTime): boolean =>

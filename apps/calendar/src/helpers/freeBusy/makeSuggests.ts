@@ -6,6 +6,7 @@ import {
   isEventTooLong,
   isFree,
   isWithinWorkingDay,
+  joinIntervals,
   makeDateTimeIntervals,
   setTime,
   type WorkingTime,
@@ -41,8 +42,7 @@ export function makeSuggests(
   const hasWorkingHours = setTime(event.from, workingTime.from) < setTime(event.from, workingTime.to);
   if (!limit || !hasWorkingHours || isEventTooLong(event)) return [];
 
-  // The server's intervals can end before they begin.
-  const taken = [event, ...busyIntervals].filter(({ from, to }) => from <= to);
+  const taken = joinIntervals([event, ...busyIntervals]);
   const initialStart = getStart(event.from, workingTime);
   const found: DateRange[] = [];
   let dayCount = 0;

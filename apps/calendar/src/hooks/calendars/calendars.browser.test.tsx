@@ -16,7 +16,8 @@ async function setUp() {
   const world = createTestWorld();
   const hook = await renderHook(
     () => ({
-      ...useCalendars(CalendarsQuery),
+      // Not the query that is loaded anew: whoever changes a calendar seldom shows that one.
+      ...useCalendars(),
       ...useCreateCalendar(refetch),
       ...useDeleteCalendar(refetch),
     }),
@@ -44,9 +45,9 @@ test('sharing a new calendar with somebody unknown creates it, and the error nam
     message: 'partial update of attendees',
     extraInfo: { failedToAdd: [stranger] },
   });
-  expect(titles()).toContain('Дача');
+  await expect.poll(titles).toContain('Дача');
   await result.current.deleteCalendar('NEW');
-  expect(titles()).not.toContain('Дача');
+  await expect.poll(titles).not.toContain('Дача');
 });
 
 test('a calendar that was created counts as created though the list cannot be loaded anew', async () => {

@@ -3,7 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
 
 export interface CalendarChangeOptions {
-  /** What to load anew once the change is done; its promise waits for that. */
+  /** What to load anew once the change is done, shown or not; its promise waits for that. */
   refetchQueries?: DocumentNode[];
 }
 
@@ -12,13 +12,24 @@ export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptio
   const client = useApolloClient();
   const [loading, setLoading] = useState(false);
 
+  /** Whoever shows the calendars hears of the answer through the cache, in which it replaces the list. */
+  const reload = (query: DocumentNode) =>
+    client
+      .watchQuery({
+        query,
+        fetchPolicy: 'standby',
+        // An equal request that is under way may have been answered before the change.
+        context: { queryDeduplication: false },
+      })
+      .refetch();
+
   const mutate = async <Data, Variables extends OperationVariables>(
     options: ApolloClient.MutateOptions<Data, Variables>,
   ): Promise<ApolloClient.MutateResult<Data>> => {
     setLoading(true);
     try {
       const answer = await client.mutate<Data, Variables>(options);
-      if (answer.data) await Promise.allSettled(client.refetchQueries({ include: refetchQueries }).results);
+      if (answer.data) await Promise.allSettled(refetchQueries.map(reload));
       return answer;
     } finally {
       setLoading(false);

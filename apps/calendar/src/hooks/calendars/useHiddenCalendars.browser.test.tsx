@@ -19,7 +19,6 @@ vi.mock('@quillon-core/bridge', async (importOriginal) => ({
 
 const send = vi.spyOn(vantrel, 'send').mockImplementation(() => {});
 const show = () => renderHook(() => useHiddenCalendars(), { wrapper: createTestWorld().wrapper });
-const later = <T,>(value: T) => new Promise<T>((resolve) => setTimeout(resolve, 50, value));
 
 beforeEach(() => {
   stored.clear();
@@ -29,10 +28,19 @@ afterEach(() => vi.clearAllMocks());
 
 test('a calendar hidden before a slow host has told the list joins it', async () => {
   stored.set('hiddenCalendars', 'a,b');
-  vi.spyOn(storage, 'getItem').mockImplementation((key) => later(stored.get(key) ?? null));
+  let answer = () => {};
+  const answered = new Promise<void>((resolve) => {
+    answer = resolve;
+  });
+  vi.spyOn(storage, 'getItem').mockImplementation(async (key) => {
+    await answered;
+    return stored.get(key) ?? null;
+  });
   const { result } = await show();
   expect(result.current).toEqual({ hiddenCalendars: [], loading: true, loaded: false });
-  await Promise.all([setHiddenCalendar('c'), removeHiddenCalendar('a'), setHiddenCalendar('b')]);
+  const changes = [setHiddenCalendar('c'), removeHiddenCalendar('a'), setHiddenCalendar('b')];
+  answer();
+  await Promise.all(changes);
   expect(stored.get('hiddenCalendars')).toBe('b,c');
   await expect
     .poll(() => result.current)

@@ -31,6 +31,8 @@ export interface UpdateEventRequest {
   reminders?: ReminderRecord[];
   /** All attendees but the organizer. */
   attendees?: AttendeeInput[];
+  /** Who took part before. Absent: whom the cache holds, which need not be everybody. */
+  savedAttendees?: AttendeeInput[];
   /** E-mails of attendees whom the user removed. Nobody else is. */
   deletedAttendees?: readonly string[];
   newCalendar?: UID;
@@ -38,6 +40,8 @@ export interface UpdateEventRequest {
   recurrence?: RecurrenceRule | null;
   /** Which occurrences of a series change. */
   recurrenceRange?: RecurrenceRange | null;
+  /** What a series that splits off is to be called. Whoever may have to send a request again chooses the name. */
+  newUID?: UID;
   organizerEmail: string;
   /** Taken over the hook's own options of the mutation. */
   options?: Partial<MutateOptions>;
@@ -83,17 +87,17 @@ export function buildEventUpdate(
 ): MutateOptions | null {
   const { uri, event, reminders, newCalendar, recurrence, organizerEmail, updatedFields } = request;
   const stored = getEventFragment(uri, cache, StoredAttendees);
+  const savedAttendees =
+    request.savedAttendees ?? (stored ? mapToUpdateEventAttendees(stored.attendeesConnection) : []);
   const text = getUpdateEventMutationString({
     ...request,
     deletedAttendees: request.deletedAttendees ?? [],
-    attendeesCache: stored
-      ? mapToUpdateEventAttendees(stored.attendeesConnection).filter(({ email }) => email !== organizerEmail)
-      : [],
+    attendeesCache: savedAttendees.filter(({ email }) => email !== organizerEmail),
     event: !updatedFields || isKeyFieldUpdated(updatedFields) ? event : undefined,
   });
   if (!text) return null;
 
-  const newUID = isSplit(request) ? randomUuid() : undefined;
+  const newUID = isSplit(request) ? (request.newUID ?? randomUuid()) : undefined;
   const newUri = newUID ? { ...uri, uid: newUID } : uri;
   const recurrenceRange = newUID ? RecurrenceRange.ALL : request.recurrenceRange;
   return {

@@ -20,7 +20,7 @@ function drawContent<Type extends keyof PopupData>({ type, data }: PopupPayload<
 export default function PopupManager({ payload, backdrop = true, container }: PopupManagerProps) {
   const { hidePopup } = usePopup();
   const { closeByBackdropClick, onClose } = payload.data;
-  const closeByBackdrop = () => {
+  const close = () => {
     onClose?.();
     hidePopup();
   };
@@ -28,9 +28,11 @@ export default function PopupManager({ payload, backdrop = true, container }: Po
   return (
     <Popup
       show
-      backdrop={backdrop}
+      // Without a backdrop there would be nothing to tap.
+      backdrop={backdrop || closeByBackdropClick}
       container={container}
-      onBackdropClick={closeByBackdropClick ? closeByBackdrop : undefined}
+      closeByBackdropClick={closeByBackdropClick}
+      onHide={closeByBackdropClick ? close : undefined}
     >
       {drawContent(payload)}
     </Popup>

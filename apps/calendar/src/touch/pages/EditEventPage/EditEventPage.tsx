@@ -1,9 +1,16 @@
+import { send } from '@quillon-core/bridge';
+import { useEffect, useState } from 'react';
+import { eventKey } from '../../../common/graphql/eventKey';
+import { getOpenEventPayload, getQueryParams, getTouchQueryParams } from '../../../helpers/deepLinks';
 import { editPageBridgeRoute } from '../../../helpers/routes';
-import { useBackPressed } from '../../../hooks/useBackPressed';
+import { useEvent } from '../../../hooks/events/useEvent';
+import { useOpenEventFromBridge } from '../../../hooks/events/useOpenEventFromBridge';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useStepBack } from '../../../hooks/useStepBack';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { Source } from '../../../utils/source';
-import { getUrlParams } from '../../../utils/urlParams';
-import { usePlaceholderPage } from '../usePlaceholderPage';
+import { eventErrors, Page404 } from '../Page404/Page404';
+import { OpenEvent } from './OpenEvent';
 
 /** Opened from these, the page is the first of its web view or window. */
 const EXIT_SOURCES: readonly unknown[] = [
@@ -14,10 +21,59 @@ const EXIT_SOURCES: readonly unknown[] = [
   Source.NEW_WEB,
 ];
 
-export default function EditEventPage() {
-  const { source } = getUrlParams(window.location.href);
+/** Which event the page's address names. */
+function readAddress() {
+  const params = getTouchQueryParams(getQueryParams(window.location.search));
+  try {
+    const { uid, calendar, recurrenceId = null } = getOpenEventPayload(params);
+    return { source: params.source, uri: { uid, calendar, recurrenceID: recurrenceId } };
+  } catch (error) {
+    const uri = { uid: '', calendar: '', recurrenceID: null };
+    return { source: params.source, uri, error: error as Error };
+  }
+}
+
+/** What the host hears of the page. The view of a missing event speaks for itself. */
+function HostSide({ source }: { source?: Source }) {
+  useRouteChanged(editPageBridgeRoute);
   useToggleSidebar({ pageRoute: editPageBridgeRoute });
-  useBackPressed(EXIT_SOURCES.includes(source), () => window.history.back());
-  usePlaceholderPage(editPageBridgeRoute);
+  useStepBack({ isExit: EXIT_SOURCES.includes(source) });
   return null;
+}
+
+/** One event, to be read, answered, changed or deleted. */
+export default function EditEventPage() {
+  const [{ source, uri, error: addressError }] = useState(readAddress);
+  const { event, loading, error } = useEvent({
+    eventUID: uri.uid,
+    calendarUID: uri.calendar,
+    recurrentID: uri.recurrenceID,
+    skip: Boolean(addressError),
+  });
+  // What somebody is typing outlives an event that is deleted or moved elsewhere meanwhile.
+  const [shownEvent, setShownEvent] = useState(event);
+  if (event && event !== shownEvent) setShownEvent(event);
+
+  useOpenEventFromBridge({ fromEventPage: true });
+  useEffect(() => {
+    if (!loading && shownEvent) send('HideSpinner');
+  }, [loading, Boolean(shownEvent)]);
+
+  const failure = addressError ?? error;
+  if (!shownEvent && failure) {
+    const { uid, calendar, recurrenceID } = uri;
+    return (
+      <Page404
+        errorType={eventErrors.editEventPageError}
+        error={failure}
+        errorData={eventKey({ uid, calendar: { uid: calendar }, recurrenceID })}
+      />
+    );
+  }
+  return (
+    <>
+      <HostSide source={source} />
+      {shownEvent && <OpenEvent event={shownEvent} />}
+    </>
+  );
 }

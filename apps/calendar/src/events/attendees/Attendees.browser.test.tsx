@@ -1,0 +1,214 @@
+import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client/core';
+import { ApolloProvider } from '@apollo/client/react';
+import { Access, type DateRange, WeekDayName } from '@quillon/calendar-api';
+import { useState } from 'react';
+import { from, type Observable } from 'rxjs';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { PageLogger } from '../../common/logger/Logger';
+import { type FormAttendee, makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
+import { VantrelProvider } from '../../hooks/useVantrel';
+import { setTheme } from '../../testing/theme';
+import { Attendees, type AttendeesProps } from './Attendees';
+
+setTheme();
+
+/** A Tuesday far from today. */
+const at = (hours: number) => new Date(2099, 4, 12, hours);
+const slot = (hours: number) => ({ from: at(hours), to: at(hours + 1) });
+
+/** Who is busy when: pairs of hours. */
+let busy: Record<string, [number, number][]> = {};
+/** Holds back the answers about busy times. */
+let beforeAnswer = async (_emails: string[]): Promise<unknown> => undefined;
+const asked: string[] = [];
+
+async function answer({ operationName, variables }: ApolloLink.Operation): Promise<ApolloLink.Result> {
+  if (operationName === 'HolidaysQuery') return { data: { holidays: [] } };
+  if (operationName === 'FeaturesQuery') return { data: { user: { features: [] } } };
+  if (operationName !== 'FreebusyQuery') {
+    const contacts = ['anna', 'Boris', 'vera'].map((name) => ({
+      id: name,
+      display_name: name,
+      emails: [`${name}@example.org`],
+      nick: name,
+    }));
+    return { data: { contacts: { body: { contacts } } } };
+  }
+  const emails: string[] = variables.forUsers;
+  asked.push(`${emails.join()}${variables.excludeUID ? ` without ${variables.excludeUID}` : ''}`);
+  const freebusy = emails.map((user) => ({
+    user,
+    freebusy: (busy[user] ?? []).map(([start, end]) => ({
+      from: at(start).toISOString(),
+      to: at(end).toISOString(),
+    })),
+  }));
+  await beforeAnswer(emails);
+  return { data: { freebusy } };
+}
+
+const me = { email: 'me@example.org', name: 'Я' };
+const boss = { email: 'boss@example.org', name: 'Глава' };
+const saved = (email: string, fields: Partial<FormAttendee> = {}): FormAttendee => ({
+  ...makeNoNameAttendee(`${email}@example.org`),
+  isVirtual: false,
+  ...fields,
+});
+
+/** What the form was told last, and how often. */
+let written = '';
+let writes = 0;
+
+beforeEach(() => {
+  busy = {};
+  beforeAnswer = async () => undefined;
+  asked.length = 0;
+  written = '';
+  writes = 0;
+});
+
+const everyDay = Object.values(WeekDayName);
+const workingTime = { from: '09:00', to: '18:00' };
+const nobody: FormAttendee[] = [];
+
+function Form(props: Partial<AttendeesProps>) {
+  const [client] = useState(
+    () =>
+      new ApolloClient({
+        cache: new InMemoryCache(),
+        devtools: { enabled: false },
+        link: new ApolloLink((operation) => from(answer(operation)) as Observable<ApolloLink.Result>),
+      }),
+  );
+  const [eventInterval, setEventInterval] = useState<DateRange>(() => slot(10));
+  return (
+    <VantrelProvider value={{ send() {} } as unknown as PageLogger}>
+      <ApolloProvider client={client}>
+        <Attendees
+          mode="create"
+          access={Access.FULL}
+          initialValue={nobody}
+          initialAttendeesCount={props.initialValue?.length || 1}
+          organizer={me}
+          onChange={(attendees, deleted) => {
+            writes += 1;
+            written = [attendees.map(({ email }) => email.split('@')[0]), ...deleted].join(' -');
+          }}
+          userEmail={me.email}
+          userWorkingDays={everyDay}
+          userWorkingTime={workingTime}
+          calendarOwner={me}
+          eventInterval={eventInterval}
+          currentEventUid="E"
+          onApplyTimeSuggest={setEventInterval}
+          {...props}
+        />
+        <button type="button" onClick={() => setEventInterval(slot(14))}>
+          14:00
+        </button>
+      </ApolloProvider>
+    </VantrelProvider>
+  );
+}
+
+const getInput = () => page.getByPlaceholder('Выберите участников');
+const getStatuses = () =>
+  [...document.querySelectorAll<HTMLElement>('[data-attendee-status]')]
+    .map(({ dataset }) => dataset.attendeeStatus)
+    .join();
+const getWarning = () => document.querySelector('[data-test-id=busy-warning]')?.textContent;
+const add = async (email: string) => {
+  await getInput().click();
+  await userEvent.keyboard(`${email}{Enter}`);
+};
+
+test('somebody busy is marked, and a free slot moves the event', async () => {
+  busy['ivan@example.org'] = [[9, 12]];
+  await render(<Form />);
+  await add('Ivan@Example.org.');
+  await expect.poll(getWarning).toBe('1\u00a0участник занят. Свободное время:');
+  expect([getStatuses(), written, asked]).toEqual(['free,busy', 'me,ivan', ['ivan@example.org']]);
+  // The list of contacts lies over the slots.
+  await userEvent.keyboard('{Tab}');
+  await page.getByRole('button', { name: /12:00 - 13:00/ }).click();
+  await expect.poll(getStatuses).toBe('free,free');
+  expect(getWarning()).toBeUndefined();
+});
+
+test('the owner of another calendar takes the place of the former one, also before the user is known', async () => {
+  const { rerender } = await render(<Form userEmail="" />);
+  await rerender(<Form />);
+  await add('anna@example.org');
+  expect(written).toBe('me,anna');
+  await rerender(<Form calendarOwner={boss} />);
+  expect(written).toBe('boss,anna');
+});
+
+test('nobody is invited twice, whatever the letter case; who was removed comes back as before', async () => {
+  const initialValue = [{ ...saved('me'), isOrganizer: true }, saved('Boris')];
+  await render(<Form mode="edit" initialValue={initialValue} />);
+  await page.getByText('+ Добавить участников').click();
+  await userEvent.keyboard('boris@example.org{Enter}');
+  expect([written, asked]).toEqual(['me,Boris', ['me@example.org,Boris@example.org without E']]);
+  await page.getByRole('button', { name: 'Удалить: Boris@example.org' }).click();
+  expect(written).toBe('me -Boris@example.org');
+  await userEvent.keyboard('boris@example.org{Enter}');
+  expect(written).toBe('me,Boris -Boris@example.org');
+  await expect.poll(() => asked.at(-1)).toBe('Boris@example.org without E');
+});
+
+test('an event whose organizer is not among its attendees takes more, and the organizer stays out', async () => {
+  await render(<Form mode="edit" organizer={boss} />);
+  await page.getByPlaceholder('Выберите участников').click();
+  expect(document.querySelector('[data-attendee-status]')?.textContent).toBe('Глава\u00a0— организатор');
+  expect(writes).toBe(0);
+  await userEvent.keyboard('anna@example.org{Enter}');
+  expect(written).toBe('anna');
+});
+
+test('answers that a new time has overtaken are left out, and those for others all count', async () => {
+  const answers: Record<string, () => void> = {};
+  beforeAnswer = (emails) =>
+    new Promise<void>((resolve) => {
+      answers[`${emails.length} ${emails[0]}`] = resolve;
+    });
+  await render(<Form />);
+  busy = { 'a@example.org': [[10, 11]], 'b@example.org': [[10, 11]] };
+  await add('a@example.org');
+  await add('b@example.org');
+  await vi.waitUntil(() => Object.keys(answers).length === 2);
+  answers['1 b@example.org']!();
+  await expect.poll(getStatuses).toBe('free,free,busy');
+  // Nobody is busy at 14:00.
+  busy = {};
+  await page.getByRole('button', { name: '14:00', exact: true }).click();
+  await vi.waitUntil(() => answers['3 a@example.org']);
+  answers['3 a@example.org']!();
+  busy = { 'c@example.org': [[14, 15]] };
+  await page.getByText('+ Добавить участников').click();
+  await add('c@example.org');
+  await vi.waitUntil(() => answers['1 c@example.org']);
+  answers['1 c@example.org']!();
+  answers['1 a@example.org']!();
+  await expect.poll(getStatuses).toBe('free,free,free,busy');
+});
+
+test('a failing server makes nobody busy', async () => {
+  beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  busy['a@example.org'] = [[9, 12]];
+  await render(<Form />);
+  await add('a@example.org');
+  await vi.waitUntil(() => asked.length === 1);
+  expect([getStatuses(), getWarning(), written]).toEqual(['free,free', undefined, 'me,a']);
+});
+
+test('contacts are offered, and who is chosen no longer', async () => {
+  await render(<Form />);
+  await getInput().click();
+  await page.getByRole('option', { name: /anna/ }).click();
+  expect(written).toBe('me,anna');
+  const getOptions = () => page.getByRole('option').elements().length;
+  await expect.poll(getOptions).toBe(2);
+});

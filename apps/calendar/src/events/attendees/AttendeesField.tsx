@@ -1,0 +1,89 @@
+import { Access, type DateRange } from '@quillon/calendar-api';
+import { memo, type RefObject } from 'react';
+import { AttendeesSelectWithIcon } from '../../components/AttendeesSelect/AttendeesSelectWithIcon';
+import { FORM_TEST_IDS } from '../../helpers/testIds/form';
+import { useAppConfiguration } from '../../services/appConfiguration';
+import { FreeTimeSelect } from './FreeTimeSelect';
+import { type AttendeesFieldOptions, useAttendeesField } from './useAttendeesField';
+import { useSendAllUrl } from './useSendAllUrl';
+
+const CHIPS_SHOW_LIMIT = 3;
+const CHIPS_SHOW_LIMIT_FREE_BUSY_MODE = 9999;
+
+export interface AttendeesFieldProps extends AttendeesFieldOptions {
+  /** The user chose a free slot. */
+  onApplyTimeSuggest: (slot: DateRange) => void;
+  /** Whether a letter to everybody can be begun. */
+  isExistSendAll?: boolean;
+  /** The subject of that letter. Without one, a change of the title leaves the field as it is. */
+  formTitle?: string;
+  formRef?: RefObject<HTMLElement | null>;
+  /** Whether an open list asks for the attendees that are not loaded yet. */
+  enableFetchMoreAttendees: boolean;
+  fetchMoreAttendees: () => void;
+}
+
+/** The picker, and under it the slots in which everybody has time. */
+export const AttendeesField = memo(function AttendeesField({
+  onApplyTimeSuggest,
+  isExistSendAll,
+  formTitle = '',
+  formRef,
+  enableFetchMoreAttendees,
+  fetchMoreAttendees,
+  ...options
+}: AttendeesFieldProps) {
+  const { access, userEmail } = options;
+  const { state, handlers, isSchedulerVisible } = useAttendeesField(options);
+  const { organizer, selected } = state;
+  const { isWindows, ecosystemHostnames } = useAppConfiguration();
+  const sendAllUrl = useSendAllUrl({
+    attendees: selected,
+    organizer,
+    subject: formTitle,
+    emailHost: ecosystemHostnames.EMAIL_HOST,
+    userEmail,
+  });
+
+  return (
+    <>
+      <AttendeesSelectWithIcon
+        {...handlers}
+        initPlaceholder="Выберите участников"
+        initialDropdownIndex={0}
+        value={state.inputValue}
+        organizer={organizer}
+        selected={selected}
+        options={state.searched.filtered}
+        attendeesCount={state.attendeesCount}
+        overlayContainer={formRef?.current}
+        customScroll={isWindows}
+        userEmail={userEmail}
+        allowAdd={access !== Access.READ}
+        allowDelete={access === Access.FULL}
+        sendAllUrl={isExistSendAll ? sendAllUrl : undefined}
+        chipsShowLimit={isSchedulerVisible ? CHIPS_SHOW_LIMIT_FREE_BUSY_MODE : CHIPS_SHOW_LIMIT}
+        autoFocus={isSchedulerVisible}
+        showVisibilityButtons={isSchedulerVisible}
+        enableFetchMoreAttendees={enableFetchMoreAttendees}
+        fetchMoreAttendees={fetchMoreAttendees}
+        attendeesLoadingStatus={options.attendeesLoadingStatus}
+        loadErrorTestId="attendees-load-error"
+        chipsContainerTestId="attendees-container"
+        testId={FORM_TEST_IDS.ATTENDEES}
+        inputTestId={FORM_TEST_IDS.ATTENDEES_INPUT}
+        hintTextTestId={FORM_TEST_IDS.ATTENDEES_HINT}
+        inviteTextTestId={FORM_TEST_IDS.ATTENDEES_INVITE}
+        chipTestId={FORM_TEST_IDS.ATTENDEES_CHIP}
+        chipDeleteTestId={FORM_TEST_IDS.ATTENDEES_CHIP_DELETE}
+      />
+      {state.isSuggestsShown && access === Access.FULL && (
+        <FreeTimeSelect
+          busyCount={state.visibleBusyCount}
+          freeIntervals={state.suggests}
+          onSelect={onApplyTimeSuggest}
+        />
+      )}
+    </>
+  );
+});

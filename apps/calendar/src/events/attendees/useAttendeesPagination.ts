@@ -1,0 +1,110 @@
+import { useApolloClient } from '@apollo/client/react';
+import {
+  type AttendeesConnection,
+  FetchAttendeesEventQuery,
+  type FetchAttendeesEventVariables,
+} from '@quillon/calendar-api';
+import { features } from 'feature-registry';
+import { useMemo } from 'react';
+import { AttendeesLoadingStatus } from '../../helpers/attendees/AttendeesLoadingStatus';
+import { mapToFormAttendees } from '../../helpers/eventForm/formStateBuilders';
+import { useVantrel } from '../../hooks/useVantrel';
+import { useCommonServices } from '../../services/container';
+import { useLatest } from '../../utils/useLatest';
+import { useEventFormState } from '../state/EventFormStateProvider';
+
+const FIRST_PAGE_SIZE = 100;
+const FINAL_PAGE_SIZE = 1000;
+
+const { ERROR, LOADED, NEED_LOAD, PROCESS } = AttendeesLoadingStatus;
+
+interface Page {
+  size: number;
+  /** Nothing is loaded after it. */
+  isFinal?: boolean;
+  /** The attendee after whom the page starts. */
+  cursor?: string;
+}
+
+/**
+ * Loads the attendees whom an open event came without, into the state with which the form opened. The functions stay the same
+ * for the component's whole life.
+ */
+export function useAttendeesPagination() {
+  const client = useApolloClient();
+  const form = useEventFormState();
+  const latest = useLatest({
+    form,
+    logger: useVantrel(),
+    avatarUrl: useCommonServices().commonServices?.attendeeAvatarUrl,
+  });
+
+  const operations = useMemo(() => {
+    /** One page, for whoever asks. It is not stored: the cache keeps one list for each event. */
+    const loadMoreAttendees = async (
+      variables: FetchAttendeesEventVariables,
+    ): Promise<AttendeesConnection | undefined> => {
+      const { data } = await client.query({
+        query: FetchAttendeesEventQuery,
+        variables,
+        fetchPolicy: 'no-cache',
+      });
+      return data?.event?.attendeesConnection;
+    };
+
+    async function loadPage({ size, isFinal, cursor }: Page): Promise<void> {
+      const { initialFormState, setAttendeesLoadingStatus, setInitialFormState } = latest.current.form;
+      setAttendeesLoadingStatus(PROCESS);
+      try {
+        const connection = await loadMoreAttendees({
+          eventUID: initialFormState.uid,
+          calendarUID: initialFormState.calendar.uid,
+          firstAttendees: size,
+          cursor,
+        });
+        if (!connection) return;
+        const { hasNextPage } = connection.pageInfo;
+        setAttendeesLoadingStatus(hasNextPage && !isFinal ? NEED_LOAD : LOADED);
+        setInitialFormState((state) => {
+          const page = mapToFormAttendees(connection, state.organizer.email, latest.current.avatarUrl);
+          return {
+            ...state,
+            attendees: cursor ? [...state.attendees, ...page] : page,
+            hasMoreAttendees: hasNextPage,
+          };
+        });
+      } catch {
+        latest.current.logger.send(['attendees', 'fetch', 'failed']);
+        setAttendeesLoadingStatus(ERROR);
+      }
+    }
+
+    return {
+      loadMoreAttendees,
+
+      initiallyLoadAttendees(): void {
+        const { initialFormState, setAttendeesLoadingStatus } = latest.current.form;
+        if (initialFormState.hasMoreAttendees && features.getAsBoolean('attendees-pagination')) {
+          loadPage({ size: FIRST_PAGE_SIZE });
+        } else {
+          setAttendeesLoadingStatus(LOADED);
+        }
+      },
+
+      finallyLoadAttendees(): void {
+        const { attendeesLoadingStatus, initialFormState } = latest.current.form;
+        const cursor =
+          attendeesLoadingStatus === LOADED ? initialFormState.attendees.at(-1)?.cursor : undefined;
+        loadPage({ size: FINAL_PAGE_SIZE, isFinal: true, cursor });
+      },
+    };
+  }, [client]);
+
+  const { attendeesLoadingStatus } = form;
+  return {
+    loading: attendeesLoadingStatus === PROCESS,
+    error: attendeesLoadingStatus === ERROR,
+    attendeesLoadingStatus,
+    ...operations,
+  };
+}

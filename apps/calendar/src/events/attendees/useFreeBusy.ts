@@ -1,0 +1,96 @@
+import { useApolloClient } from '@apollo/client/react';
+import { FreebusyQuery, type UID } from '@quillon/calendar-api';
+import { addDays, startOfDay } from 'date-fns';
+import { useMemo, useRef, useState } from 'react';
+import type { AttendeeFreeBusy } from '../../helpers/attendees/actions';
+import { totalDaysSearchLimit } from '../../helpers/freeBusy/constants';
+import { getSuggests } from '../../helpers/freeBusy/getSuggests';
+import { dateIntervalEncoder, freeBusyDecoder } from '../../helpers/freeBusy/intervals';
+
+interface LoadOptions {
+  from: Date;
+  /** Absent: two weeks from the day of `from`. */
+  to?: Date;
+  /** The event that makes nobody busy. */
+  excludeId?: UID;
+  excludeRecurrenceDate?: string;
+}
+
+interface FreeBusyState {
+  data: readonly AttendeeFreeBusy[];
+  /** The list is being replaced: what it holds can be of another time. */
+  loading: boolean;
+}
+
+/**
+ * When people are busy. A failure tells nobody: whoever is missing in the list counts as free. All functions stay the same
+ * for the component's whole life.
+ */
+export function useFreeBusy() {
+  const client = useApolloClient();
+  const [state, setState] = useState<FreeBusyState>({ data: [], loading: false });
+  /** Grows with every new list. Answers to earlier requests are then out of date. */
+  const listNumber = useRef(0);
+
+  const operations = useMemo(() => {
+    const load = async (emails: readonly string[], options: LoadOptions): Promise<AttendeeFreeBusy[]> => {
+      const from = startOfDay(options.from);
+      const to = options.to ?? addDays(from, totalDaysSearchLimit);
+      const { data } = await client.query({
+        query: FreebusyQuery,
+        fetchPolicy: 'network-only',
+        variables: {
+          from: from.toISOString(),
+          to: to.toISOString(),
+          forUsers: [...emails],
+          excludeUID: options.excludeId || undefined,
+          excludeRecurrenceDate: options.excludeRecurrenceDate,
+        },
+      });
+      // The texts become dates once: they are compared with every slot and at every change.
+      return data!.freebusy
+        .map(freeBusyDecoder)
+        .map(({ email, freebusy }) => ({ email, freebusy: freebusy.map(dateIntervalEncoder) }));
+    };
+
+    return {
+      /** Loads a new list. */
+      loadAll({ emails, ...options }: LoadOptions & { emails: readonly string[] }): void {
+        const number = ++listNumber.current;
+        setState(({ data }) => ({ data, loading: true }));
+        load(emails, options).then(
+          (data) => {
+            if (number === listNumber.current) setState({ data, loading: false });
+          },
+          () => {
+            if (number === listNumber.current) setState(({ data }) => ({ data, loading: false }));
+          },
+        );
+      },
+
+      /** Adds somebody to the list, or replaces what it holds of them. */
+      loadOne({ email, ...options }: LoadOptions & { email: string }): void {
+        const number = listNumber.current;
+        load([email], options).then(
+          (answer) => {
+            if (number !== listNumber.current) return;
+            const isOther = (item: AttendeeFreeBusy) => !answer.some((loaded) => loaded.email === item.email);
+            setState(({ data, loading }) => ({ data: [...data.filter(isOther), ...answer], loading }));
+          },
+          () => {},
+        );
+      },
+
+      removeOne(email: string): void {
+        setState(({ data, loading }) => ({ data: data.filter((item) => item.email !== email), loading }));
+      },
+
+      clearAll(): void {
+        listNumber.current += 1;
+        setState({ data: [], loading: false });
+      },
+    };
+  }, [client]);
+
+  return { ...state, ...operations, getSuggests };
+}

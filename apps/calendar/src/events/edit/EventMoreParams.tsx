@@ -1,0 +1,90 @@
+import { Dropdown } from '@quillon/korble';
+import type { Placement } from '@quillon/korble/components/Overlay/placement';
+import deleteIcon from '@tessaly/icons/actions/outline/small/delete';
+import camera from '@tessaly/icons/categories/outline/small/camera';
+import mail from '@tessaly/icons/categories/outline/small/mail';
+import more from '@tessaly/icons/navigation/outline/small/more_alt';
+import dislike from '@tessaly/icons/src/quillon/actions/dislike';
+import clsx from 'clsx';
+import { Button } from '../../components/Button/Button';
+import { FORM_TEST_IDS } from '../../helpers/testIds/form';
+import { testIdProp } from '../../utils/testIds';
+import styles from './EventMoreParams.module.css';
+import { MenuItem } from './MenuItem';
+
+interface EventMoreParamsProps {
+  /** Holds the open menu. */
+  overlayContainer?: Element | null;
+  placement?: Placement;
+  className?: string;
+  /** While the form is saved, nothing else is done to the event. */
+  isDisabled?: boolean;
+  withCallAll?: boolean;
+  withSendAll?: boolean;
+  withMarkSpam?: boolean;
+  withDelete?: boolean;
+  onCallAll: () => void;
+  onSendAll: () => void;
+  onMarkSpam: () => void;
+  onDelete: () => void;
+}
+
+/** What else can be done with an event, behind a button with three dots. */
+export function EventMoreParams({
+  overlayContainer,
+  placement = 'top',
+  className,
+  isDisabled,
+  withCallAll,
+  withSendAll,
+  withMarkSpam,
+  withDelete,
+  onCallAll,
+  onSendAll,
+  onMarkSpam,
+  onDelete,
+}: EventMoreParamsProps) {
+  if (!withCallAll && !withSendAll && !withMarkSpam && !withDelete) return null;
+  const menu = (
+    <div className={styles.menu}>
+      {withCallAll && (
+        <MenuItem icon={camera} onClick={onCallAll} testId={FORM_TEST_IDS.CALL_ALL}>
+          Позвонить всем
+        </MenuItem>
+      )}
+      {withSendAll && (
+        <MenuItem icon={mail} onClick={onSendAll}>
+          Написать всем
+        </MenuItem>
+      )}
+      {withMarkSpam && (
+        <MenuItem
+          icon={dislike}
+          disabled={isDisabled}
+          onClick={onMarkSpam}
+          testId={FORM_TEST_IDS.MARK_EVENT_SPAM_BUTTON}
+        >
+          Cпам
+        </MenuItem>
+      )}
+      {withDelete && (
+        <MenuItem
+          icon={deleteIcon}
+          disabled={isDisabled}
+          onClick={onDelete}
+          className={styles.delete}
+          testId={FORM_TEST_IDS.DELETE_BUTTON}
+        >
+          Удалить
+        </MenuItem>
+      )}
+    </div>
+  );
+  return (
+    <div className={clsx(styles.control, className)} {...testIdProp(FORM_TEST_IDS.MORE_OPTIONS_CONTROL)}>
+      <Dropdown pureOverlay overlay={menu} overlayContainer={overlayContainer} placement={placement}>
+        <Button flat icon={more} testId={FORM_TEST_IDS.THREE_POINTS} />
+      </Dropdown>
+    </div>
+  );
+}

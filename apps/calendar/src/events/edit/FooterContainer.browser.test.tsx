@@ -1,0 +1,50 @@
+import { Access, AttendeeStatus, EventSource, FetchEventsQuery } from '@quillon/calendar-api';
+import { addDays, startOfDay } from 'date-fns';
+import { expect, test } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { type FormEvent, toFormEvent } from '../../helpers/events/toFormEvent';
+import { createTestWorld } from '../../testing/testWorld';
+import { FooterContainer } from './FooterContainer';
+
+const { FULL, WRITE, READ } = Access;
+const { NEEDS_ACTION, ACCEPTED } = AttendeeStatus;
+
+async function open(fields: Partial<FormEvent>, isChanged: boolean) {
+  const { client, wrapper: Wrapper } = createTestWorld();
+  const from = startOfDay(new Date());
+  const { data } = await client.query({ query: FetchEventsQuery, variables: { from, to: addDays(from, 1) } });
+  const event = { ...toFormEvent(data!.events[0]!), ...fields };
+  const screen = await render(
+    <Wrapper>
+      <FooterContainer
+        event={event}
+        isChanged={isChanged}
+        onSubmit={() => {}}
+        updateEventOnReact={async () => {}}
+      />
+    </Wrapper>,
+  );
+  const has = (name: string) => screen.getByRole('button', { name, exact: true }).query() !== null;
+  return { ...screen, has };
+}
+
+test.each([
+  ['an invitation', WRITE, NEEDS_ACTION, false, 'answers'],
+  ['an invitation with changes, which an answer saves', WRITE, NEEDS_ACTION, true, 'answers'],
+  ['an answered invitation', WRITE, ACCEPTED, false, 'answers'],
+  ['an answered invitation with changes', WRITE, ACCEPTED, true, 'save'],
+  ['an own event', FULL, ACCEPTED, false, 'save'],
+  ["somebody else's event", READ, NEEDS_ACTION, true, 'nothing'],
+])('%s', async (_, access, status, isChanged, expected) => {
+  const { has, container } = await open({ access, status, source: EventSource.WEB }, isChanged);
+  expect([has('Иду'), has('Сохранить')]).toEqual([expected === 'answers', expected === 'save']);
+  expect(container.childElementCount > 0).toBe(expected !== 'nothing');
+});
+
+test('an event from a letter is saved, not answered', async () => {
+  const mail = { status: NEEDS_ACTION, source: EventSource.ML };
+  const { has } = await open({ ...mail, access: WRITE }, false);
+  expect([has('Иду'), has('Сохранить')]).toEqual([false, true]);
+  const { container } = await open({ ...mail, access: READ }, false);
+  expect(container.childElementCount).toBe(0);
+});

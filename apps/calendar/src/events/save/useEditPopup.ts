@@ -1,0 +1,61 @@
+import { RecurrenceRange } from '@quillon/calendar-api';
+import {
+  isAttedeesUpdated,
+  isKeyFieldUpdated,
+  isRecurrenceUpdated,
+} from '../../helpers/eventForm/EditFields';
+import type { PopupPayload } from '../../hooks/popup/PopupData';
+import { PopupTypes } from '../../hooks/popup/PopupTypes';
+import { usePopup } from '../../hooks/popup/usePopup';
+import { isTouch } from '../../utils/source';
+import type { EventSave, HandleUpdateEvent } from './useUpdateEvent';
+
+export interface EditedEvent extends EventSave {
+  /** The user may change the event itself, not only who else is invited. */
+  isOrganizer: boolean;
+  /** Without the organizer. */
+  attendeesCount: number;
+}
+
+interface Answers {
+  handleUpdateEvent: HandleUpdateEvent;
+  /** Called when the user closes the popup. */
+  handleCloseClick?: () => void;
+}
+
+/** What has to be asked before an event's changes are saved; null when they can be saved at once. */
+function getQuestion(
+  { event, updatedFields, isOrganizer, attendeesCount }: EditedEvent,
+  answers: Answers,
+): PopupPayload | null {
+  if (!updatedFields) return null;
+  const data = { event, ...answers };
+  const isOccurrence = Boolean(event.uri.recurrenceID);
+  const isKeyField = isKeyFieldUpdated(updatedFields);
+  const isAttendees = isAttedeesUpdated(updatedFields);
+  const hideComment = isTouch() || attendeesCount === 0;
+
+  if (isOccurrence && isRecurrenceUpdated(updatedFields)) {
+    const hideRange = RecurrenceRange.ONE;
+    return { type: PopupTypes.EDIT_RECURRENCE_POPUP, data: { ...data, hideRange, hideComment } };
+  }
+  if (isAttendees && !isOrganizer) return null;
+  if (isOccurrence && (isKeyField || isAttendees)) {
+    return {
+      type: PopupTypes.EDIT_RECURRENCE_POPUP,
+      data: { ...data, hideComment: hideComment || !isKeyField },
+    };
+  }
+  return isKeyField && !hideComment ? { type: PopupTypes.EDIT_COMMENT_POPUP, data } : null;
+}
+
+/** Saves an event's changes: at once, or by way of a popup that asks for what or why they are made. */
+export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
+  const { showPopup } = usePopup();
+  return (edited: EditedEvent): void => {
+    const question = getQuestion(edited, { handleUpdateEvent, handleCloseClick });
+    if (question) showPopup(question);
+    // Who began the save has been told of its failure.
+    else handleUpdateEvent(edited).catch(() => {});
+  };
+}

@@ -1,0 +1,210 @@
+import { CalendarsQuery, type Event, FetchEventsQuery, RecurrenceRange } from '@quillon/calendar-api';
+import { addDays, startOfDay, subDays } from 'date-fns';
+import { createRef } from 'react';
+import { expect, onTestFinished, test, vi } from 'vitest';
+import { renderHook } from 'vitest-browser-react';
+import type { EventFormState } from '../../helpers/eventForm/EventFormState';
+import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { defaultRecurrence } from '../../helpers/recurrence/rule';
+import type { PopupPayload } from '../../hooks/popup/PopupData';
+import { PopupTypes } from '../../hooks/popup/PopupTypes';
+import { PopupContext } from '../../hooks/popup/usePopup';
+import { createTestWorld } from '../../testing/testWorld';
+import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
+import { useSaveEditEventForm } from './useSaveEditEventForm';
+
+const today = startOfDay(new Date());
+const tomorrow = addDays(today, 1);
+const nextWeek = addDays(today, 7);
+
+async function setUp(title: string, { day = tomorrow, isOrganizer = true } = {}) {
+  const world = createTestWorld();
+  const loadEvents = async (from: Date, to: Date) => {
+    const variables = { from, to, firstAttendees: 100 };
+    const { data } = await world.client.query({
+      query: FetchEventsQuery,
+      variables,
+      fetchPolicy: 'network-only',
+    });
+    return data!.events as Event[];
+  };
+  const event = (await loadEvents(day, addDays(day, 1))).find((item) => item.title === title)!;
+  const onSuccess = vi.fn();
+  const onError = vi.fn<(error: Error, retry: () => void) => void>();
+  const showPopup = vi.fn<(payload: PopupPayload) => void>();
+  const hidePopup = vi.fn();
+  const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
+  const { result, act } = await renderHook(
+    () => ({
+      save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }),
+      form: useEventFormState(),
+    }),
+    {
+      wrapper: ({ children }) => (
+        <world.wrapper>
+          <PopupContext value={popups}>
+            <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
+              {children}
+            </EventFormStateProvider>
+          </PopupContext>
+        </world.wrapper>
+      ),
+    },
+  );
+  const change = (fields: Partial<EventFormState>) =>
+    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
+  const save = () => act(() => result.current.save());
+  /** Answers the question for which occurrences a change is meant. */
+  const choose = (recurrenceRange: RecurrenceRange) => {
+    const [payload] = showPopup.mock.lastCall!;
+    if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
+    const { event, handleUpdateEvent } = payload.data;
+    return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
+  };
+  const retry = () => onError.mock.lastCall![1]();
+  const countUpdates = () =>
+    world.requests.filter(({ operationName }) => operationName === 'UpdateEvent').length;
+  const loseAnswers = (isLost: boolean) => {
+    world.server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
+  };
+  const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  return {
+    ...{ event, change, save, choose, retry, countUpdates, loseAnswers, succeeds, loadEvents },
+    ...{ onError, showPopup, hidePopup, server: world.server, client: world.client },
+  };
+}
+
+test('a series whose split got no answer is not split again', async () => {
+  const form = await setUp('Планёрка', { day: nextWeek });
+  await form.change({ title: 'Новая планёрка' });
+  await form.save();
+  form.loseAnswers(true);
+  await form.choose(RecurrenceRange.FOLLOWING);
+  expect(form.onError).toHaveBeenCalledOnce();
+
+  form.loseAnswers(false);
+  form.retry();
+  await form.succeeds();
+  expect(form.countUpdates()).toBe(1);
+  expect(form.hidePopup).toHaveBeenCalled();
+  const events = await form.loadEvents(today, addDays(tomorrow, 30));
+  const changed = events.filter(({ title }) => title === 'Новая планёрка');
+  expect(changed.length).toBeGreaterThan(5);
+  expect(new Set(changed.map(({ uid }) => uid)).size).toBe(1);
+  expect(new Set(changed.map(({ from }) => from.getTime())).size).toBe(changed.length);
+});
+
+test('what is typed after a lost answer goes to the series that has split off', async () => {
+  const form = await setUp('Планёрка', { day: nextWeek });
+  await form.change({ title: 'Новая планёрка' });
+  await form.save();
+  form.loseAnswers(true);
+  await form.choose(RecurrenceRange.FOLLOWING);
+  form.loseAnswers(false);
+
+  await form.change({ title: 'Последняя планёрка' });
+  form.retry();
+  await expect.poll(() => form.showPopup.mock.calls.length).toBe(2);
+  await form.choose(RecurrenceRange.FOLLOWING);
+  await form.succeeds();
+  const titles = (await form.loadEvents(today, addDays(tomorrow, 30))).map(({ title }) => title);
+  expect(titles).toContain('Планёрка');
+  expect(titles).toContain('Последняя планёрка');
+  expect(titles).not.toContain('Новая планёрка');
+});
+
+test('a series that has split, but whose change was refused, is not split again', async () => {
+  const form = await setUp('Планёрка', { day: nextWeek });
+  await form.change({ title: 'Новая планёрка', to: subDays(form.event.to, 1) });
+  await form.save();
+  await form.choose(RecurrenceRange.FOLLOWING);
+  expect(form.onError.mock.lastCall![0].message).toContain('must end after it starts');
+
+  await form.change({ to: form.event.to });
+  await form.save();
+  await form.choose(RecurrenceRange.FOLLOWING);
+  await form.succeeds();
+  const events = await form.loadEvents(today, addDays(tomorrow, 30));
+  const standups = events.filter(({ title }) => /планёрка$/i.test(title));
+  expect(new Set(standups.map(({ uid }) => uid)).size).toBe(2);
+  expect(new Set(standups.map(({ from }) => from.getTime())).size).toBe(standups.length);
+});
+
+test.each<[string, (state: EventFormState, calendar: EventFormState['calendar']) => Partial<EventFormState>]>(
+  [
+    ['the calendar', (_, calendar) => ({ calendar })],
+    [
+      'the attendees',
+      ({ attendees }) => ({
+        attendees: attendees.slice(0, -1),
+        deletedAttendees: attendees.slice(-1).map(({ email }) => email),
+      }),
+    ],
+  ],
+)('a change of %s whose answer was lost can be repeated', async (_, makeChange) => {
+  const form = await setUp('Защита проекта');
+  const { data } = await form.client.query({ query: CalendarsQuery });
+  const calendar = data!.calendars.find(({ title }) => title === 'Спорт и здоровье')!;
+  const changed = makeChange(getFormStateFromEvent(form.event), calendar);
+  await form.change(changed);
+  form.loseAnswers(true);
+  await form.save();
+  await expect.poll(() => form.onError.mock.calls.length).toBe(1);
+  form.loseAnswers(false);
+  form.retry();
+  await form.succeeds();
+
+  const events = await form.loadEvents(tomorrow, addDays(tomorrow, 1));
+  const [saved, ...others] = events.filter(({ title }) => title === 'Защита проекта');
+  expect(others).toEqual([]);
+  const expected = { ...getFormStateFromEvent(form.event), ...changed };
+  expect(saved!.calendar.uid).toBe(expected.calendar.uid);
+  expect(saved!.attendeesCount).toBe(expected.attendees.length);
+});
+
+test('asked twice, or by Enter while it runs, it sends one request', async () => {
+  const form = await setUp('Защита проекта');
+  await form.change({ title: 'Защита' });
+  await Promise.all([form.save(), form.save()]);
+  await form.succeeds();
+  expect(form.countUpdates()).toBe(1);
+});
+
+test('a server that never answers counts as none', async () => {
+  const form = await setUp('Защита проекта');
+  await form.change({ title: 'Защита' });
+  form.server.beforeAnswer = () => new Promise(() => {});
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  await form.save();
+  await vi.advanceTimersByTimeAsync(60_000);
+  vi.useRealTimers();
+  await expect.poll(() => form.onError.mock.lastCall?.[0].message).toBe('Network Error');
+});
+
+const question = PopupTypes.EDIT_RECURRENCE_POPUP;
+test.each<[string, string, boolean, Partial<EventFormState>, object | null]>([
+  ['a title of a single event', 'Защита проекта', true, { title: 'Защита' }, null],
+  ['nothing', 'Йога', true, {}, null],
+  ['reminders of a series', 'Йога', true, { reminders: [] }, null],
+  ['a title in a series', 'Йога', true, { title: 'Бег' }, { type: question, data: { hideComment: true } }],
+  [
+    'the repetition of a series',
+    'Йога',
+    true,
+    { recurrence: defaultRecurrence },
+    { type: question, data: { hideRange: RecurrenceRange.ONE } },
+  ],
+  ['attendees of a series', 'Разбор инцидентов', true, { attendees: [] }, { type: question }],
+  ['attendees by somebody invited', 'Разбор инцидентов', false, { attendees: [] }, null],
+])('%s: is there a question first?', async (_, title, isOrganizer, change, expected) => {
+  const day = title === 'Йога' ? addDays(today, 5) : tomorrow;
+  const form = await setUp(title, { day, isOrganizer });
+  await form.change(change);
+  await form.save();
+  if (expected) expect(form.showPopup.mock.lastCall![0]).toMatchObject(expected);
+  else {
+    await form.succeeds();
+    expect(form.showPopup).not.toHaveBeenCalled();
+  }
+});

@@ -1,0 +1,34 @@
+import { useRef } from 'react';
+import type { ContactsSource } from './useContactsRequest';
+import { useKonvoSimpleContacts } from './useKonvoSimpleContacts';
+import { useKonvoSmartSuggests } from './useKonvoSmartSuggests';
+import { useSimpleContacts } from './useSimpleContacts';
+import { useSmartSuggests } from './useSmartSuggests';
+
+/** Asks for the whole list while nothing is typed and searches otherwise. The two answers stay apart. */
+export function useContactsSelect(
+  contactsGet: ContactsSource,
+  contactsSearch: ContactsSource,
+): ContactsSource {
+  const isSearching = useRef(false);
+  return {
+    search: (text) => {
+      isSearching.current = Boolean(text);
+      (text ? contactsSearch : contactsGet).search(text);
+    },
+    state: (isSearching.current ? contactsSearch : contactsGet).state,
+  };
+}
+
+export const useABContacts = (email: string): ContactsSource =>
+  useContactsSelect(useSimpleContacts(email), useSmartSuggests(email));
+
+export const useKonvoContacts = (): ContactsSource =>
+  useContactsSelect(useKonvoSimpleContacts(), useKonvoSmartSuggests());
+
+/** People to invite, from the messenger or from the address book. The other one is never asked. */
+export function useContacts(userEmail: string, useKonvoApi = false): ContactsSource {
+  const konvoContacts = useKonvoContacts();
+  const addressBookContacts = useABContacts(userEmail);
+  return useKonvoApi ? konvoContacts : addressBookContacts;
+}

@@ -1,0 +1,37 @@
+import { useMutation } from '@apollo/client/react';
+import type { RestVariables, TypedDocument } from '@quillon/calendar-api';
+import { getOperationAST } from 'graphql';
+import { useCallback, useMemo } from 'react';
+import type { UserContact } from '../../helpers/contacts';
+
+/** People to invite. */
+export interface ContactsSource {
+  /** Without a text: the user's contacts. */
+  search: (text?: string) => void;
+  /** The latest answer. After a failure there are no contacts. */
+  state: { contacts: readonly UserContact[]; loading: boolean };
+}
+
+/** One kind of request for contacts: a function that sends it, and what came of it. */
+export function useContactsRequest<Data, Body>(
+  mutation: TypedDocument<Data, RestVariables<Body>>,
+  toContacts: (data: Data) => UserContact[],
+) {
+  const [mutate, { data, loading }] = useMutation<Data, RestVariables<Body>>(mutation, {
+    fetchPolicy: 'no-cache',
+  });
+  const send = useCallback(
+    (variables: Omit<RestVariables<Body>, 'isOauthRest'>) => {
+      mutate({ variables: { isOauthRest: true, ...variables } }).catch((error: Error) => {
+        // The error itself can carry the request, and with it the access token.
+        console.error(`${getOperationAST(mutation)?.name?.value}: ${error.message}`);
+      });
+    },
+    [mutate],
+  );
+  const state = useMemo(
+    (): ContactsSource['state'] => ({ contacts: data ? toContacts(data) : [], loading }),
+    [data, loading],
+  );
+  return { send, state };
+}

@@ -1,0 +1,22 @@
+import { SmartSuggestsMutation, toQueryParams } from '@quillon/calendar-api';
+import { debounce } from 'es-toolkit';
+import { useMemo } from 'react';
+import { smartSuggestsMap } from '../../helpers/contacts';
+import { type ContactsSource, useContactsRequest } from './useContactsRequest';
+
+const DELAY = 100;
+
+/** The people whom the address book finds for a text, asked for when the user stops typing for a moment. */
+export function useSmartSuggests(email: string): ContactsSource {
+  const { send, state } = useContactsRequest(SmartSuggestsMutation, ({ contacts }) =>
+    smartSuggestsMap(contacts?.body?.contacts ?? []),
+  );
+  const search = useMemo(
+    () =>
+      debounce((text = '') => {
+        send({ queryParams: toQueryParams({ limit: 20, email, search: text.trim() }), body: {} });
+      }, DELAY),
+    [email],
+  );
+  return { search, state };
+}

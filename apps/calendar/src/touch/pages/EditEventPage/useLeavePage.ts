@@ -1,0 +1,25 @@
+import { send, supports } from '@quillon-core/bridge';
+import { useContext } from 'react';
+import { useLocation } from 'wouter';
+import { touchRoutes } from '../../../helpers/routes';
+import { useAppConfiguration } from '../../../services/appConfiguration';
+import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
+import { isFirstEntry } from '../../../utils/firstEntry';
+import { useIsMounted } from '../../../utils/useIsMounted';
+
+/**
+ * Leads from a page that is done to the one before it. Where there is none, the host closes the web view, and a plain
+ * browser shows the agenda. Whoever has left the page already stays where they are.
+ */
+export function useLeavePage(): () => void {
+  const isMounted = useIsMounted();
+  const { appearance } = useContext(ThemeManagerContext);
+  const { source } = useAppConfiguration();
+  const [, navigate] = useLocation();
+  return () => {
+    if (!isMounted.current) return;
+    if (!isFirstEntry()) window.history.back();
+    else if (supports('ClosePopup')) send('ClosePopup');
+    else navigate(touchRoutes.agenda.getLocation(undefined, appearance, source), { replace: true });
+  };
+}

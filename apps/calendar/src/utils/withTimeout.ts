@@ -1,0 +1,15 @@
+/** The same function with a limit, in ms: an answer that comes later than that is ignored. */
+export function withTimeout<Self, Args extends unknown[], Result>(
+  run: (this: Self, ...args: Args) => Promise<Result>,
+  duration: number,
+) {
+  return function runInTime(this: Self, ...args: Args): Promise<Result> {
+    return new Promise((resolve, reject) => {
+      const timer = setTimeout(() => reject(new Error('Timeout error')), duration);
+      run
+        .apply(this, args)
+        .then(resolve, reject)
+        .finally(() => clearTimeout(timer));
+    });
+  };
+}

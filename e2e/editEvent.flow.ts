@@ -1,0 +1,91 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test } from './fixtures';
+
+const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
+
+async function openEvent(page: Page | FrameLocator, title: string) {
+  await byId(page, 'agenda-grid').getByText(title).first().dispatchEvent('click');
+  await expect(byId(page, 'form-small-edit')).toBeVisible();
+}
+
+/** The day that a form shows, as the device's picker holds it. */
+const getDay = (page: Page, id: string) =>
+  byId(page, `${id}-native-date-time-input`).locator('input').inputValue();
+
+for (const timezoneId of ['America/New_York', 'Europe/Moscow', 'Pacific/Auckland']) {
+  test.describe(timezoneId, () => {
+    test.use({ timezoneId });
+
+    test('a full-day event stays on its days when only its title changes', async ({ page, world }) => {
+      await page.goto('/');
+      await openEvent(page, 'Конференция');
+      const days = async () => [await getDay(page, 'dateNativeStart'), await getDay(page, 'dateNativeEnd')];
+      const before = await days();
+      await byId(page, 'summary-input').fill('Выставка');
+      await byId(page, 'save-button').click();
+      await expect(byId(page, 'form-small-edit')).toBeHidden();
+
+      await openEvent(page, 'Выставка');
+      expect(await days()).toEqual(before);
+      const [update] = await world.log('UpdateEvent');
+      expect(update?.variables).toMatchObject({ event: { from: `${before[0]}T00:00:00.000Z` } });
+    });
+  });
+}
+
+test('an occurrence is changed at the second attempt, and no question is left', async ({ page, world }) => {
+  await page.goto('/');
+  await openEvent(page, 'Йога');
+  await byId(page, 'summary-input').fill('Пилатес');
+  await byId(page, 'save-button').click();
+  await expect(byId(page, 'popup-container')).toContainText('Изменение повторяющегося события');
+  await world.answer({ operation: 'UpdateEvent', times: 1, errors: [{ message: 'broken' }] });
+  await byId(page, 'popup-confirm-button').click();
+  await expect(byId(page, 'message-text')).toHaveText('Не смогли сохранить изменения');
+  await expect(byId(page, 'popup-container')).toBeVisible();
+
+  await byId(page, 'message-button').click();
+  await expect(page.locator('.zebra', { hasText: 'Пилатес' })).toHaveCount(1);
+  await expect(byId(page, 'popup-container')).toBeHidden();
+});
+
+test('an answer that comes when the form is left does not close the next one', async ({ page, world }) => {
+  await page.goto('/');
+  await openEvent(page, 'Защита проекта');
+  await byId(page, 'summary-input').fill('Защита');
+  await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1500 });
+  await byId(page, 'save-button').click();
+  await page.goBack();
+  await openEvent(page, 'Разбор инцидентов');
+  await expect.poll(async () => (await world.log('UpdateEvent')).length).toBe(1);
+  await page.waitForTimeout(2000);
+  await expect(byId(page, 'form-small-edit')).toBeVisible();
+});
+
+test('the question for the occurrences goes with its page', async ({ host }) => {
+  await host.open();
+  await openEvent(host.client, 'Йога');
+  await byId(host.client, 'three_points-button').click();
+  await byId(host.client, 'delete_button-button').click();
+  await expect(byId(host.client, 'popup-container')).toContainText('Удаление повторяющегося события');
+  await host.send('BackPressed');
+  await expect(byId(host.client, 'agenda-grid')).toBeVisible();
+  await expect(byId(host.client, 'popup-container')).toBeHidden();
+});
+
+test('a single event is deleted at once', async ({ page }) => {
+  await page.goto('/');
+  await openEvent(page, 'Защита проекта');
+  await byId(page, 'three_points-button').click();
+  await byId(page, 'delete_button-button').click();
+  await expect(byId(page, 'agenda-grid')).toBeVisible();
+  await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toHaveCount(0);
+});
+
+test('an address without an event, or of one that is gone, leads back to the agenda', async ({ host }) => {
+  await host.open({}, '/edit?uid=GONE&calendar=NOWHERE');
+  await expect(host.client.getByText('Запрошенное событие не существует')).toBeVisible();
+  await host.send('BackPressed');
+  await expect(byId(host.client, 'agenda-grid')).toBeVisible();
+  expect(await host.messages('onBackPressed')).toEqual([[false]]);
+});
