@@ -49,7 +49,7 @@ describe('messages to the host', () => {
 
     await bridge.send('SendLog', 'first line');
     bridge.send('onRouteChange', 'day', null, true, false, false);
-    bridge.send('MissingMethod', 1);
+    bridge.send('onDateChanged', 1);
     expect(received).toEqual([]);
 
     bridge.send('ReadDataV2', 'key');
@@ -69,7 +69,7 @@ describe('messages to the host', () => {
       ['SendLog', 'first line'],
       mirror('onRouteChange', '["day",null,true,false,false]'),
       ['onRouteChange', 'day', null, true, false, false],
-      mirror('MissingMethod', '[1]'),
+      mirror('onDateChanged', '[1]'),
     ]);
   });
 
@@ -92,13 +92,20 @@ describe('messages to the host', () => {
     const fail = () => {
       throw new Error('host is busy');
     };
-    Object.assign(globalThis.CalendarJsBridge ?? {}, { onAppLoaded: fail, ShowSpinner: fail, SendLog: fail });
+    const broken = ['onAppLoaded', 'ShowSpinner', 'SendLog', 'StoreDataV2', 'HandleAuthError'];
+    Object.assign(globalThis.CalendarJsBridge ?? {}, Object.fromEntries(broken.map((name) => [name, fail])));
     bridge.send('ShowSpinner');
+    bridge.send('StoreDataV2', 'key', 'text');
     bridge.send('HideSpinner');
 
     bridge.allowSending('onAppLoaded');
     expect(received).toEqual([['HideSpinner']]);
-    expect(() => bridge.send('ShowSpinner')).toThrow('host is busy');
+    await expect(bridge.send('ShowSpinner')).resolves.toBeUndefined();
+    expect(console.error).toHaveBeenLastCalledWith('Bridge message ShowSpinner failed', expect.any(Error));
+
+    // What the client keeps and who its user is depends on these.
+    expect(() => bridge.send('StoreDataV2', 'key', 'text')).toThrow('host is busy');
+    expect(() => bridge.send('HandleAuthError')).toThrow('host is busy');
   });
 });
 

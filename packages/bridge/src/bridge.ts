@@ -1,3 +1,4 @@
+import type { HostMessage, HostMessages, PlainHostMessage } from './HostMessages';
 import {
   type BridgeListener,
   isLegacy,
@@ -13,9 +14,22 @@ import { type WebAppListener, webAppBridge } from './webApp';
  * The start waits for the answers to these: for the stored cache, for a token, and for the login without
  * which the first screen cannot be drawn.
  */
-const methodsSendImmediately = ['ReadData', 'ReadDataV2', 'RefreshOauthToken', 'HandleAuthError'];
+const methodsSendImmediately: readonly HostMessage[] = [
+  'ReadData',
+  'ReadDataV2',
+  'RefreshOauthToken',
+  'HandleAuthError',
+];
 
-const unsentQueue = new Queue<[method: string, params: unknown[]]>();
+/** Whoever sends these acts on an exception of the host. */
+const methodsThatThrow: readonly HostMessage[] = [
+  ...methodsSendImmediately,
+  'StoreData',
+  'StoreDataV2',
+  'ClearData',
+];
+
+const unsentQueue = new Queue<[method: HostMessage, params: unknown[]]>();
 let canSendMessages = false;
 
 const toJson = (value: unknown): string => {
@@ -44,43 +58,59 @@ const sendMirrorLine = (line: string): void => {
   }
 };
 
-/**
- * Sends a message to the host, or keeps it until `allowSending`. With the host's own methods the promise is
- * resolved at once, delivered or not, and an exception of the host is thrown; on the web-app transport it
- * settles with the host's answer.
- */
-export const send = (method: string, ...params: unknown[]): Promise<unknown> => {
-  if (!canSendMessages && !methodsSendImmediately.includes(method)) {
-    unsentQueue.add([method, params]);
+const reportFailure = (method: HostMessage, error: unknown): void =>
+  console.error(`Bridge message ${method} failed`, error);
+
+/** A host that fails to hide its spinner, say, must not take the page down. */
+const callHost = (method: HostMessage, params: unknown[]): Promise<void> => {
+  try {
+    return sendLegacyBridge(method, ...params);
+  } catch (error) {
+    if (methodsThatThrow.includes(method)) throw error;
+    reportFailure(method, error);
     return Promise.resolve();
   }
+};
 
+const deliver = (method: HostMessage, params: unknown[]): Promise<unknown> => {
   const isLogLine = method === 'SendLog';
   const maskedParams = mask(params);
   if (!isLogLine) console.log(`Bridge event called: ${method}`, maskedParams);
   if (!isLogLine || isLegacy()) {
     sendMirrorLine(`Bridge event called ${method} with params: ${toJson(maskedParams)}`);
   }
-  return isLegacy()
-    ? sendLegacyBridge(method, ...params)
-    : webAppBridge.send(method, toRequestParams(params));
+  return isLegacy() ? callHost(method, params) : webAppBridge.send(method, toRequestParams(params));
+};
+
+/**
+ * Sends a message to the host, or keeps it until `allowSending`. With the host's own methods the promise is
+ * resolved at once, delivered or not; of their exceptions only those are thrown that concern storage, tokens and
+ * the login. On the web-app transport the promise settles with the host's answer.
+ */
+export const send = <Name extends HostMessage>(
+  method: Name,
+  ...params: HostMessages[Name]
+): Promise<unknown> => {
+  if (canSendMessages || methodsSendImmediately.includes(method)) return deliver(method, params);
+  unsentQueue.add([method, params]);
+  return Promise.resolve();
 };
 
 /** One message that the host fails to take must not hold up those behind it. */
-const sendOrReport = async (method: string, params: unknown[]): Promise<void> => {
+const deliverOrReport = async (method: HostMessage, params: unknown[]): Promise<void> => {
   try {
-    await send(method, ...params);
+    await deliver(method, params);
   } catch (error) {
-    console.error(`Bridge message ${method} failed`, error);
+    reportFailure(method, error);
   }
 };
 
 /** Opens the way to the host: first the given message, then everything that waited, in its order. */
-export const allowSending = (firstMethod?: string): void => {
+export const allowSending = (firstMethod?: PlainHostMessage): void => {
   canSendMessages = true;
-  if (firstMethod) sendOrReport(firstMethod, []);
+  if (firstMethod) deliverOrReport(firstMethod, []);
   unsentQueue.forEach(([method, params]) => {
-    sendOrReport(method, params);
+    deliverOrReport(method, params);
   });
 };
 
@@ -119,7 +149,7 @@ export const unsubscribe = (listener: BridgeListener): void => {
   if (webAppListener) webAppBridge.unsubscribe(webAppListener);
 };
 
-export const supports = (method: string): boolean =>
+export const supports = (method: HostMessage): boolean =>
   isLegacy() ? Boolean(globalThis.CalendarJsBridge?.[method]) : webAppBridge.supports(method);
 
-export const supportsMethods = (methods: readonly string[]): boolean => methods.every(supports);
+export const supportsMethods = (methods: readonly HostMessage[]): boolean => methods.every(supports);

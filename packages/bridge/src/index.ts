@@ -8,6 +8,7 @@ export {
   supportsMethods,
   unsubscribe,
 } from './bridge';
+export type { HostMessage, HostMessages } from './HostMessages';
 export { type BridgeEvent, type BridgeListener, legacyInitialize } from './legacyTransport';
 export {
   BridgeStorageMethods,

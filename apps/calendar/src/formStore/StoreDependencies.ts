@@ -1,17 +1,29 @@
-import type { Logger } from '../common/logger/Logger';
-import type { FeaturesService } from '../common/user/FeaturesService';
-import type { UserService } from '../common/user/UserService';
-import type { CalendarsService } from '../services/CalendarsService';
-import type { FlagsService } from '../services/FlagsService';
+import type { CommonServices } from '../services/container';
 import type { ExternalRouter } from './ExternalRouter';
 
 /** What the store's handlers use of the services. */
 export interface StoreDependencies {
-  calendarsService: Pick<CalendarsService, 'calendars' | 'editableCalendars' | 'fetch' | 'setActiveCalendar'>;
-  userService: Pick<UserService, 'user'>;
-  featuresService: Pick<FeaturesService, 'features'>;
-  flagsService: Pick<FlagsService, 'flags' | 'set'>;
-  loggerService: Pick<Logger, 'send' | 'log'>;
+  calendarsService: Pick<
+    CommonServices['calendarsService'],
+    | 'calendars'
+    | 'editableCalendars'
+    | 'activeCalendar'
+    | 'currentCalendar'
+    | 'fetch'
+    | 'setActiveCalendar'
+    | 'getCalendarById'
+  >;
+  userService: Pick<CommonServices['userService'], 'user'>;
+  featuresService: Pick<CommonServices['featuresService'], 'features' | 'has'>;
+  flagsService: Pick<CommonServices['flagsService'], 'flags' | 'set'>;
+  loggerService: Pick<CommonServices['loggerService'], 'send' | 'log'>;
+  freeBusyService: Pick<CommonServices['freeBusyService'], 'loadForEvent' | 'getSuggestsFor'>;
+  contactsService: Pick<CommonServices['contactsService'], 'search'>;
+  callService: Pick<CommonServices['callService'], 'fetch' | 'reset' | 'callTo'>;
+  holidaysService: Pick<CommonServices['holidaysService'], 'fetch'>;
+  hubService: Pick<CommonServices['hubService'], 'date' | 'setDate' | 'pub' | 'sub' | 'unsub' | 'event'>;
+  legacyBrendleService: CommonServices['legacyBrendleService'];
+  attendeeAvatarUrl: CommonServices['attendeeAvatarUrl'];
   /** Leads back to where the client was opened from. */
   externalRouter: Pick<ExternalRouter, 'back'>;
 }

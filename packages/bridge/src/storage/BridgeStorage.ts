@@ -6,18 +6,18 @@ import { mask } from '../mask';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** Values travel in one record. */
-export enum BridgeStorageMethods {
-  ReadData = 'ReadData',
-  StoreData = 'StoreData',
-  ClearData = 'ClearData',
-}
+export const BridgeStorageMethods = {
+  ReadData: 'ReadData',
+  StoreData: 'StoreData',
+  ClearData: 'ClearData',
+} as const;
 
 /** Values travel one by one. */
-export enum BridgeStorageMethodsV2 {
-  ReadData = 'ReadDataV2',
-  StoreData = 'StoreDataV2',
-  ClearData = 'ClearData',
-}
+export const BridgeStorageMethodsV2 = {
+  ReadData: 'ReadDataV2',
+  StoreData: 'StoreDataV2',
+  ClearData: 'ClearData',
+} as const;
 
 export enum StorageEvent {
   ReadDataTimeout = 'ReadDataTimeout',

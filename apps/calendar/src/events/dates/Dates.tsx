@@ -1,0 +1,12 @@
+import time from '@tessaly/icons/status/outline/small/time';
+import type { ComponentProps } from 'react';
+import { FormField } from '../../components/formFields/FormField';
+
+interface DatesProps extends Omit<ComponentProps<typeof FormField>, 'icon'> {
+  withIcon?: boolean;
+}
+
+/** A row of dates. Rows without the clock keep its place free. */
+export const Dates = ({ withIcon = true, ...props }: DatesProps) => (
+  <FormField {...props} icon={withIcon ? time : undefined} />
+);

@@ -1,0 +1,46 @@
+import { type ComponentProps, useState } from 'react';
+import { testIdProp } from '../../utils/testIds';
+import styles from './NativeDate.module.css';
+
+interface NativeDateTimeInputProps
+  extends Pick<
+    ComponentProps<'input'>,
+    'onChange' | 'onClick' | 'disabled' | 'min' | 'autoFocus' | 'aria-label'
+  > {
+  type: 'date' | 'time';
+  value: string;
+  text: string;
+  testId: string;
+}
+
+/** A date or time as text. A tap on it opens the device's own picker. */
+export function NativeDateTimeInput({
+  value,
+  text,
+  testId,
+  onChange,
+  onClick,
+  ...inputProps
+}: NativeDateTimeInputProps) {
+  // An open picker keeps what was picked, even when the event took another value: its wheels would turn back.
+  const [picked, setPicked] = useState<string>();
+  const forget = () => setPicked(undefined);
+  return (
+    <div className={styles.input} {...testIdProp(`${testId}-native-date-time-input`)}>
+      <input
+        {...inputProps}
+        value={picked ?? value}
+        onChange={(event) => {
+          setPicked(event.target.value);
+          onChange?.(event);
+        }}
+        onClick={(event) => {
+          forget();
+          onClick?.(event);
+        }}
+        onBlur={forget}
+      />
+      <span className={styles.text}>{text}</span>
+    </div>
+  );
+}

@@ -1,0 +1,62 @@
+import type { UID } from '@quillon/calendar-api';
+import { useState } from 'react';
+import { expect, test } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { FormType } from '../../helpers/eventForm/formActions';
+import { CALENDARS_TEST_IDS } from '../../helpers/testIds/form';
+import { createTestWorld } from '../../testing/testWorld';
+import { testIdSelector } from '../../utils/testIds';
+import { FormCalendars } from './FormCalendars';
+
+interface FormProps {
+  formType: FormType;
+  initialUid?: UID;
+  onChange?: (uid: UID) => void;
+}
+
+function Form({ formType, initialUid = '', onChange }: FormProps) {
+  const [uid, setUid] = useState(initialUid);
+  const select = (calendar: { uid: UID }) => {
+    setUid(calendar.uid);
+    onChange?.(calendar.uid);
+  };
+  return <FormCalendars formType={formType} selectedUid={uid} onSelect={select} useNativeSelect />;
+}
+
+const getRow = (container: Element) => container.querySelector(testIdSelector(CALENDARS_TEST_IDS.select));
+const getSelect = (container: Element) => getRow(container)?.querySelector('select') ?? null;
+const getChosen = (container: Element) => getSelect(container)?.selectedOptions[0]?.text;
+
+test('a new event takes the calendar that the last one was given', async () => {
+  await page.viewport(390, 844);
+  const { wrapper } = createTestWorld();
+  const chosen: UID[] = [];
+  const open = (formType: FormType, initialUid?: UID) =>
+    render(<Form formType={formType} initialUid={initialUid} onChange={(uid) => chosen.push(uid)} />, {
+      wrapper,
+    });
+
+  const first = await open('create');
+  await expect.poll(() => getChosen(first.container)).toBe('Личный');
+  await userEvent.selectOptions(getSelect(first.container)!, 'Семья');
+  await first.unmount();
+
+  // What is chosen for a saved event is not remembered.
+  const saved = await open('edit', chosen[0]);
+  await expect.poll(() => getChosen(saved.container)).toBe('Личный');
+  const offered = [...getSelect(saved.container)!.options].map(({ text }) => text);
+  expect(offered).not.toContain('Семья');
+  await userEvent.selectOptions(getSelect(saved.container)!, 'Работа');
+  await saved.unmount();
+
+  const next = await open('create');
+  await expect.poll(() => getChosen(next.container)).toBe('Семья');
+  const [, family] = chosen;
+  await next.unmount();
+
+  // The event of somebody else's calendar stays there.
+  const foreign = await open('edit', family);
+  await expect.poll(() => getRow(foreign.container)?.textContent).toBe('Семья');
+  expect(getSelect(foreign.container)).toBeNull();
+});

@@ -1,0 +1,152 @@
+import {
+  catchError,
+  combineLatest,
+  debounceTime,
+  delay,
+  distinctUntilChanged,
+  filter,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  take,
+  tap,
+} from 'rxjs';
+import { attendeesActionCreators as creators } from '../../helpers/attendees/actions';
+import type { AttendeesState } from '../../helpers/attendees/attendeesReducer';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
+import { isActionOf } from '../../utils/actions';
+import { combineHandlers } from '../combineHandlers';
+import { dateActionCreators } from '../date/actions';
+import { onlyCreateForm, onlyEditForm } from '../filters';
+import type { StoreHandler } from '../StoreHandler';
+import { getFormByType, isEditForm } from '../selectors';
+
+/** In milliseconds, like the next one. What follows from one change has reached the form by then. */
+const FETCH_FREEBUSY_DELAY = 50;
+const SEARCH_QUIET_TIME = 500;
+const SUGGESTS_LIMIT = 4;
+
+const { setDateStore } = dateActionCreators;
+
+/** The owner of the calendar organizes the events in it. */
+const setUserAndCalendar: StoreHandler = (_actions, states, { calendarsService, userService }) =>
+  combineLatest([calendarsService.currentCalendar, userService.user]).pipe(
+    onlyCreateForm(states),
+    mergeMap(([calendar, { email }]) =>
+      calendar?.owner
+        ? of(creators.setUserAndCalendar({ currentCalendarOwner: calendar.owner, currentUserEmail: email }))
+        : [],
+    ),
+  );
+
+const getEmails = ({ selected, organizer }: AttendeesState): string[] =>
+  [...selected, ...(organizer ? [organizer] : [])].map(({ email }) => email);
+
+/** Learns who is busy, and finds free time, after each change of people or dates. */
+const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =>
+  actions.pipe(
+    filter(
+      isActionOf(
+        creators.resetAttendeeStatus,
+        creators.selectAttendee,
+        creators.createAttendee,
+        creators.setUserAndCalendar,
+        creators.setAttendees,
+        setDateStore,
+      ),
+    ),
+    delay(FETCH_FREEBUSY_DELAY),
+    map(() => getFormByType(states.value)),
+    filter(({ date: { dateValues } }) => dateValues.from.getTime() !== dateValues.to.getTime()),
+    switchMap(({ date, attendees }) => {
+      const { from, to } = date.dateValues;
+      const { edit } = states.value;
+      const excluded = isEditForm(states.value) ? ([edit.uid, edit.recurrenceId ?? undefined] as const) : [];
+      const duration = Math.trunc((to.getTime() - from.getTime()) / 1000);
+      return freeBusyService.loadForEvent(from, getEmails(attendees), ...excluded).pipe(
+        switchMap((freeBusy) =>
+          freeBusyService.getSuggestsFor({ from, to }, duration, SUGGESTS_LIMIT).pipe(
+            take(1),
+            mergeMap((suggests) =>
+              of(
+                creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access: edit.access }),
+                creators.setSuggests(suggests),
+              ),
+            ),
+          ),
+        ),
+        catchError(() => of(creators.fetchFreeBusyError())),
+      );
+    }),
+  );
+
+/** In an opened event, answers stand for whoever is invited until its dates move. */
+const resetAttendeesStatusEpic: StoreHandler = (actions, states) =>
+  actions.pipe(
+    filter(isActionOf(formActionCreators.init)),
+    onlyEditForm(states),
+    switchMap(() => actions.pipe(filter(isActionOf(creators.fetchFreeBusySuccess)))),
+    switchMap(() => actions.pipe(filter(isActionOf(setDateStore)))),
+    map(() => creators.resetAttendeeStatus()),
+  );
+
+const emptyInputValueEpic: StoreHandler = (actions) =>
+  actions.pipe(
+    filter(isActionOf(creators.selectAttendee, creators.createAttendee, creators.initContacts)),
+    map(() => creators.setAttendeesInputValue('')),
+  );
+
+const searchContactsEpic: StoreHandler = (actions, _states, { contactsService }) =>
+  actions.pipe(
+    filter(isActionOf(creators.setAttendeesInputValue)),
+    debounceTime(SEARCH_QUIET_TIME),
+    switchMap(({ payload }) =>
+      contactsService.search(payload).pipe(
+        map(creators.setContactsSuccess),
+        catchError(() => of(creators.setContactsError())),
+      ),
+    ),
+  );
+
+const setBrendleAttendees: StoreHandler = (actions, states, { userService, legacyBrendleService }) =>
+  actions.pipe(
+    filter(
+      isActionOf(
+        creators.selectAttendee,
+        creators.deleteAttendee,
+        creators.createAttendee,
+        formActionCreators.init,
+      ),
+    ),
+    switchMap(() => userService.user),
+    tap(({ email, name }) => {
+      const organizer = { email, name };
+      const { selected } = getFormByType(states.value).attendees;
+      legacyBrendleService.updateField({
+        field: LegacyBrendleFields.ATTENDEES,
+        value: [organizer, ...selected],
+      });
+      legacyBrendleService.updateField({ field: LegacyBrendleFields.ORGANIZER, value: organizer });
+    }),
+    ignoreElements(),
+  );
+
+const attendeesChangedEpic: StoreHandler = (actions, states) =>
+  actions.pipe(
+    map(() => getFormByType(states.value).attendees.selected.length),
+    distinctUntilChanged(),
+    map(() => creators.attendeesChanged()),
+  );
+
+export const attendeesEpic = combineHandlers(
+  emptyInputValueEpic,
+  searchContactsEpic,
+  resetAttendeesStatusEpic,
+  fetchFreeBusyEpic,
+  setBrendleAttendees,
+  setUserAndCalendar,
+  attendeesChangedEpic,
+);

@@ -1,0 +1,22 @@
+import type { ReminderRecord } from '@quillon/calendar-api';
+import type { RecurrenceRule } from '../../helpers/recurrence/rule';
+import { createAction } from '../../utils/actions';
+import type { DateValues } from '../date/actions';
+import { ECreateEventsActions } from '../eventActionTypes';
+
+/** What a new event's form opens with. */
+export interface CreateRenderPayload extends DateValues {
+  title?: string;
+  description?: string;
+  location?: string;
+  emails?: string[];
+  reminders?: ReminderRecord[];
+  recurrence?: RecurrenceRule;
+}
+
+export const createEventRender = createAction(
+  ECreateEventsActions.CREATE_RENDER,
+  (payload: CreateRenderPayload) => payload,
+);
+export const createEventSucceed = createAction(ECreateEventsActions.CREATE_SUCCEEDED);
+export const createEventFailed = createAction(ECreateEventsActions.CREATE_FAILED);

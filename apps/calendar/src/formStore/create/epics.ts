@@ -1,0 +1,74 @@
+import { endOfYear, startOfYear } from 'date-fns';
+import { concat, defer, EMPTY, from as emitAll, filter, map, mergeMap } from 'rxjs';
+import { EFormZorvanNames, EZorvanTFeatures } from '../../common/logger/counterNames';
+import { attendeesActionCreators } from '../../helpers/attendees/actions';
+import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
+import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { isActionOf } from '../../utils/actions';
+import { combineHandlers } from '../combineHandlers';
+import { onlyCreateForm } from '../filters';
+import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
+import { remindersActionCreators } from '../reminders/actions';
+import { markPast } from '../reminders/getReminders';
+import type { StoreAction } from '../StoreAction';
+import type { StoreHandler } from '../StoreHandler';
+import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
+import { type CreateRenderPayload, createEventRender } from './actions';
+
+/** What fills the form of a new event. The order counts: a rule is checked once it is there. */
+function getFillActions(payload: CreateRenderPayload, avatarUrl: AttendeeAvatarUrl): StoreAction[] {
+  const { from, title, description, location, emails, reminders, recurrence } = payload;
+  const data = reminders?.map((reminder) => markPast(reminder, from));
+  const actions: (StoreAction | '' | undefined)[] = [
+    location && setLocationInputValue(location),
+    description && setDescriptionInputValue(description),
+    title && setTitleInputValue(title),
+    emails &&
+      attendeesActionCreators.setAttendees(emails.map((email) => makeNoNameAttendee(email, avatarUrl))),
+    emails && attendeesActionCreators.setAttendeesCount(emails.length),
+    attendeesActionCreators.setAttendeeAvatarUrl(avatarUrl),
+    data && remindersActionCreators.setRemindersChanged(true),
+    data && remindersActionCreators.setReminders(data),
+    data && remindersActionCreators.setEditReminders({ data }),
+    recurrence && recurrenceActionCreators.recurrenceEdit(recurrence),
+    recurrenceActionCreators.checkValidRecurrenceEvent(from),
+    recurrenceOptionActionCreators.clearRecurrenceOption(),
+    recurrenceOptionActionCreators.recurrenceOption(from),
+  ];
+  return actions.filter((action) => typeof action === 'object');
+}
+
+const createEventStart: StoreHandler = (
+  actions,
+  states,
+  { loggerService, legacyBrendleService, holidaysService, hubService, attendeeAvatarUrl },
+) =>
+  actions.pipe(
+    filter(isActionOf(createEventRender)),
+    onlyCreateForm(states),
+    mergeMap(({ payload }) => {
+      const { from, to, fullDay } = payload;
+      loggerService.send(EFormZorvanNames.renderForm(EZorvanTFeatures.CREATE_FORM));
+      legacyBrendleService.setFrom(from);
+      legacyBrendleService.setTo(to);
+      legacyBrendleService.setFullDay(fullDay);
+      // The form's dates come from the hub, after all that they are to meet.
+      const setDates = defer(() => {
+        const today = new Date();
+        holidaysService.fetch(startOfYear(today), endOfYear(today)).catch(() => {});
+        hubService.setDate({ from, to, fullDay });
+        return EMPTY;
+      });
+      return concat(emitAll(getFillActions(payload, attendeeAvatarUrl)), setDates);
+    }),
+  );
+
+const clickClose: StoreHandler = (actions, states) =>
+  actions.pipe(
+    filter(isActionOf(formActionCreators.clickClose)),
+    onlyCreateForm(states),
+    map(() => formActionCreators.closeForm()),
+  );
+
+export const createEpic = combineHandlers(createEventStart, clickClose);

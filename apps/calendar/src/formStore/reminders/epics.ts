@@ -1,0 +1,84 @@
+import { AttendeeStatus, ReminderType } from '@quillon/calendar-api';
+import { filter, map, mergeMap, of, withLatestFrom } from 'rxjs';
+import { Feature } from '../../common/user/features';
+import { defaultReminders } from '../../helpers/reminders/defaultReminders';
+import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
+import { isActionOf } from '../../utils/actions';
+import { calendarsActionCreators } from '../calendarChoice/actions';
+import { combineHandlers } from '../combineHandlers';
+import { dateActionCreators } from '../date/actions';
+import type { StoreHandler } from '../StoreHandler';
+import { getFormByType, isEditForm } from '../selectors';
+import { remindersActionCreators as creators, type FormReminder } from './actions';
+import { getReminders, markPast } from './getReminders';
+
+const addNewReminder: StoreHandler = (actions, states) =>
+  actions.pipe(
+    filter(isActionOf(creators.addNewReminder)),
+    map(() => {
+      const { data } = getFormByType(states.value).reminders;
+      const reminder = data[data.length - 1] ?? (defaultReminders[0] as FormReminder);
+      return creators.setReminders([...data, { ...reminder }]);
+    }),
+  );
+
+/** The one way in which a list of reminders reaches the form. */
+const setReminders: StoreHandler = (actions, states, { legacyBrendleService }) =>
+  actions.pipe(
+    filter(isActionOf(creators.setReminders)),
+    mergeMap(({ payload: data }) => {
+      legacyBrendleService.updateField({ field: LegacyBrendleFields.REMINDERS, value: data });
+      const { from } = getFormByType(states.value).date.dateValues;
+      return of(creators.setRemindersSucceeded({ from, data }), creators.setLoading(false));
+    }),
+  );
+
+/** The calendar's own reminders stand until the user has chosen others, or has answered the invitation. */
+const setActiveCalendarReminders: StoreHandler = (actions, states, { calendarsService, featuresService }) =>
+  actions.pipe(
+    filter(isActionOf(calendarsActionCreators.setDefaultCalendar, creators.setDefaultCalendarReminders)),
+    withLatestFrom(calendarsService.editableCalendars, calendarsService.activeCalendar),
+    filter(() =>
+      isEditForm(states.value)
+        ? states.value.edit.attendeeStatus === AttendeeStatus.NEEDS_ACTION
+        : !getFormByType(states.value).reminders.remindersChanged,
+    ),
+    map(([, calendars, activeUid]) => {
+      const { from } = getFormByType(states.value).date.dateValues;
+      const reminders = getReminders(calendars, activeUid, from);
+      const hasNotify = featuresService.has(Feature.NOTIFY_REMINDERS);
+      return creators.setReminders(reminders.filter(({ type }) => hasNotify || type !== ReminderType.notify));
+    }),
+  );
+
+const changeReminders: StoreHandler = (actions, states) =>
+  actions.pipe(
+    filter(isActionOf(creators.changeReminders)),
+    map(({ payload: { index, type, value } }) => {
+      const { reminders, date } = getFormByType(states.value);
+      const change = (reminder: FormReminder) =>
+        markPast({ ...reminder, type, interval: value }, date.dateValues.from);
+      return creators.setReminders(
+        reminders.data.map((reminder, position) => (position === index ? change(reminder) : reminder)),
+      );
+    }),
+  );
+
+const setRemindersByDate: StoreHandler = (actions, states) =>
+  actions.pipe(
+    filter(isActionOf(dateActionCreators.updateByDate)),
+    filter(() => !getFormByType(states.value).reminders.isLoading),
+    map(({ payload: { from } }) =>
+      creators.setReminders(
+        getFormByType(states.value).reminders.data.map((reminder) => markPast(reminder, from)),
+      ),
+    ),
+  );
+
+export const createEventRemindersEpic = combineHandlers(
+  addNewReminder,
+  setReminders,
+  setActiveCalendarReminders,
+  changeReminders,
+  setRemindersByDate,
+);
