@@ -20,6 +20,10 @@ export interface StoreDependencies {
   freeBusyService: Pick<CommonServices['freeBusyService'], 'loadForEvent' | 'getSuggestsFor'>;
   contactsService: Pick<CommonServices['contactsService'], 'search'>;
   callService: Pick<CommonServices['callService'], 'fetch' | 'reset' | 'callTo'>;
+  eventsService: Pick<
+    CommonServices['eventsService'],
+    'changeEvent' | 'reactEvent' | 'deleteEvent' | 'markEventSpam'
+  >;
   holidaysService: Pick<CommonServices['holidaysService'], 'fetch'>;
   hubService: Pick<CommonServices['hubService'], 'date' | 'setDate' | 'pub' | 'sub' | 'unsub' | 'event'>;
   legacyBrendleService: CommonServices['legacyBrendleService'];

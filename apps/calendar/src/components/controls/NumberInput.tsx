@@ -1,0 +1,67 @@
+import clsx from 'clsx';
+import { type ChangeEvent, type MouseEventHandler, useState } from 'react';
+import { testIdProp } from '../../utils/testIds';
+import styles from './NumberInput.module.css';
+
+interface NumberInputProps {
+  /** Null: the field is empty. */
+  initialValue?: number | null;
+  min?: number;
+  max?: number;
+  onChange?: (value: number | null) => void;
+  onClick?: MouseEventHandler<HTMLInputElement>;
+  className?: string;
+  testId?: string;
+  invalid?: boolean;
+}
+
+/** In px: a field with one digit is a square. */
+const PADDING = 23;
+const DIGIT_WIDTH = 9;
+
+/** A whole number between two limits, in a field that grows with it. */
+export function NumberInput({
+  initialValue = null,
+  min = Number.NEGATIVE_INFINITY,
+  max = Number.POSITIVE_INFINITY,
+  onChange,
+  onClick,
+  className,
+  testId,
+  invalid = false,
+}: NumberInputProps) {
+  const [seenInitialValue, setSeenInitialValue] = useState(initialValue);
+  const [value, setValue] = useState(initialValue);
+  if (seenInitialValue !== initialValue) {
+    setSeenInitialValue(initialValue);
+    setValue(initialValue);
+  }
+
+  const handleChange = ({ target }: ChangeEvent<HTMLInputElement>) => {
+    if (target.value === '') {
+      setValue(null);
+      onChange?.(null);
+      return;
+    }
+    const typed = Number.parseInt(target.value, 10);
+    if (Number.isNaN(typed)) return;
+    const next = Math.max(min, Math.min(max, typed));
+    setValue(next);
+    if (next !== value) onChange?.(next);
+  };
+
+  const text = value === null ? '' : String(value);
+  return (
+    <input
+      type="text"
+      inputMode={min >= 0 ? 'numeric' : undefined}
+      className={clsx(styles.input, invalid && styles.invalid, className)}
+      style={{ width: PADDING + DIGIT_WIDTH * Math.max(text.length, 1) }}
+      aria-invalid={invalid}
+      value={text}
+      onChange={handleChange}
+      onClick={onClick}
+      {...testIdProp(testId)}
+    />
+  );
+}

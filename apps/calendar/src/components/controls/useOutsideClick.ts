@@ -1,0 +1,31 @@
+import { type RefObject, useEffect, useRef } from 'react';
+import { useLatest } from '../../utils/useLatest';
+
+type ElementRef = RefObject<HTMLElement | null>;
+
+const NOTHING: readonly ElementRef[] = [];
+
+/** Tells of clicks outside a control. The first reference belongs on the control, the second on its overlay. */
+export function useOutsideClick(
+  onOutsideClick: () => void,
+  isEnabled = true,
+  ignoredRootsRefs: readonly ElementRef[] = NOTHING,
+) {
+  const container = useRef<HTMLDivElement>(null);
+  const overlay = useRef<HTMLDivElement>(null);
+  const latest = useLatest({ onOutsideClick, ignoredRootsRefs });
+
+  useEffect(() => {
+    if (!isEnabled) return;
+    const onClick = ({ target }: MouseEvent) => {
+      if (!(target instanceof Node) || !container.current) return;
+      const roots = [container, overlay, ...latest.current.ignoredRootsRefs];
+      if (!roots.some((root) => root.current?.contains(target))) latest.current.onOutsideClick();
+    };
+    // Before other handlers have a chance to remove the target from the page.
+    document.addEventListener('click', onClick, true);
+    return () => document.removeEventListener('click', onClick, true);
+  }, [isEnabled]);
+
+  return [container, overlay] as const;
+}

@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+interface UseSelectOptions<Option> {
+  options: readonly Option[];
+  /** Where there is no option at this place, the first one is active. */
+  initialActiveOptionIndex?: number;
+  onOptionChange?: (option: Option) => void;
+}
+
+/** One choice among a list of options that keeps its length. */
+export function useSelect<Option>({
+  options,
+  initialActiveOptionIndex = 0,
+  onOptionChange,
+}: UseSelectOptions<Option>) {
+  const initialIndex = initialActiveOptionIndex in options ? initialActiveOptionIndex : 0;
+  const [seenInitialIndex, setSeenInitialIndex] = useState(initialIndex);
+  const [activeIndex, setActiveIndex] = useState(initialIndex);
+  if (seenInitialIndex !== initialIndex) {
+    setSeenInitialIndex(initialIndex);
+    setActiveIndex(initialIndex);
+  }
+
+  const optionsWithActive = options.map((option, index) => ({ option, active: index === activeIndex }));
+  const setActiveOption = (index: number) => {
+    if (index === activeIndex || !(index in options)) return;
+    setActiveIndex(index);
+    onOptionChange?.(options[index]!);
+  };
+  return { optionsWithActive, activeOption: optionsWithActive[activeIndex], setActiveOption };
+}

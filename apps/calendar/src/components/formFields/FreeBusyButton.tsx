@@ -1,0 +1,15 @@
+import type { ComponentProps } from 'react';
+import { Button } from '../Button/Button';
+
+interface FreeBusyButtonProps extends ComponentProps<typeof Button> {
+  isFreeBusyVisible: boolean;
+}
+
+/** Shows and hides when the attendees are busy. */
+export const FreeBusyButton = ({ isFreeBusyVisible, ...buttonProps }: FreeBusyButtonProps) => (
+  <div>
+    <Button type="button" {...buttonProps}>
+      {isFreeBusyVisible ? 'Скрыть занятость' : 'Занятость участников'}
+    </Button>
+  </div>
+);

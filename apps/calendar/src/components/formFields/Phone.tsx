@@ -1,0 +1,53 @@
+import { Link } from '@quillon/korble';
+import phoneIcon from '@tessaly/icons/categories/outline/small/phone';
+import { useEffect, useState } from 'react';
+import { FormField } from './FormField';
+import styles from './fields.module.css';
+
+interface PhoneProps {
+  phone: string;
+  onLinkClick?: () => void;
+  /** Called once for each number. */
+  onRender?: () => void;
+}
+
+interface ReadNumber {
+  text: string;
+  /** Absent for what is no phone number. */
+  uri?: string;
+}
+
+async function readNumber(phone: string): Promise<ReadNumber> {
+  const { parsePhoneNumberFromString } = await import('libphonenumber-js');
+  // Within Russia numbers begin with 8 in place of +7.
+  const number = parsePhoneNumberFromString(phone.replace(/^8/, '+7'));
+  return number ? { text: number.formatInternational(), uri: number.getURI() } : { text: phone };
+}
+
+/** A phone number that can be called. */
+export function Phone({ phone, onLinkClick, onRender }: PhoneProps) {
+  const [{ text, uri }, setNumber] = useState<ReadNumber>({ text: phone });
+  useEffect(() => {
+    onRender?.();
+    let isCurrent = true;
+    const show = (number: ReadNumber) => {
+      if (isCurrent) setNumber(number);
+    };
+    show({ text: phone });
+    // Without the parser the number is still there to be read.
+    readNumber(phone).then(show, () => {});
+    return () => {
+      isCurrent = false;
+    };
+  }, [phone]);
+
+  return (
+    <FormField icon={phoneIcon}>
+      <div className={styles.phone}>
+        <Link href={uri} testId="phone-number" onClick={onLinkClick}>
+          {text}
+        </Link>
+      </div>
+    </FormField>
+  );
+}

@@ -1,0 +1,58 @@
+import clsx from 'clsx';
+import { type PointerEvent, type RefObject, useLayoutEffect, useRef } from 'react';
+import styles from './ScrollTrack.module.css';
+
+const AXES = {
+  x: { offset: 'scrollLeft', full: 'scrollWidth', shown: 'clientWidth', start: 'left', size: 'width' },
+  y: { offset: 'scrollTop', full: 'scrollHeight', shown: 'clientHeight', start: 'top', size: 'height' },
+} as const;
+
+interface ScrollTrackProps {
+  /** Its only child is the content. */
+  scroller: RefObject<HTMLElement | null>;
+  axis: keyof typeof AXES;
+  isShown: boolean;
+}
+
+/** Shows how far an element is scrolled. The mark can be dragged. */
+export function ScrollTrack({ scroller, axis, isShown }: ScrollTrackProps) {
+  const mark = useRef<HTMLDivElement>(null);
+  const { offset, full, shown, start, size } = AXES[axis];
+
+  useLayoutEffect(() => {
+    const element = scroller.current!;
+    const place = () => {
+      const { style } = mark.current!;
+      const toPart = (length: number) => `${(length / element[full]) * 100}%`;
+      style.display = element[full] > element[shown] ? '' : 'none';
+      style[start] = toPart(element[offset]);
+      style[size] = toPart(element[shown]);
+    };
+    const observer = new ResizeObserver(place);
+    observer.observe(element);
+    observer.observe(element.firstElementChild!);
+    element.addEventListener('scroll', place, { passive: true });
+    return () => {
+      observer.disconnect();
+      element.removeEventListener('scroll', place);
+    };
+  }, [axis]);
+
+  const drag = (event: PointerEvent) => {
+    const element = scroller.current!;
+    if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
+    const distance = axis === 'x' ? event.movementX : event.movementY;
+    element[offset] += (distance * element[full]) / element[shown];
+  };
+
+  return (
+    <div className={clsx(styles.track, styles[axis], !isShown && styles.hidden)}>
+      <div
+        ref={mark}
+        className={styles.mark}
+        onPointerDown={(event) => event.currentTarget.setPointerCapture(event.pointerId)}
+        onPointerMove={drag}
+      />
+    </div>
+  );
+}

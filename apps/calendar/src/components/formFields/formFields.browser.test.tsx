@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { setTheme } from '../../testing/theme';
+import { CustomScrollbar } from './CustomScrollbar';
+import { MultilineInput, type MultilineInputProps } from './MultilineInput';
+import { Phone } from './Phone';
+import { DescriptionWithSymbolCounter } from './withSymbolCounter';
+
+setTheme();
+
+interface FieldProps extends MultilineInputProps {
+  /** What the owner makes of the text before it stores it. */
+  store?: (text: string) => string;
+}
+
+const onText = vi.fn();
+
+function Field({ value: initialValue = '', store = (text) => text, ...props }: FieldProps) {
+  const [value, setValue] = useState(initialValue);
+  const onChange = (text: string) => {
+    onText(text);
+    setValue(store(text));
+  };
+  return <MultilineInput {...props} value={value} onChange={onChange} />;
+}
+
+const getField = () => page.getByRole('textbox');
+
+test.each([
+  { what: 'lines', keys: 'a{Enter}{Enter}b', text: 'a\n\nb' },
+  { what: 'an empty last line', keys: 'a{Enter}', text: 'a\n' },
+  { what: 'nothing, once emptied', keys: 'a{Backspace}', text: '' },
+  { what: 'markup as text', keys: '<b>a</b>', text: '<b>a</b>' },
+])('a typed text holds $what', async ({ keys, text }) => {
+  await render(<Field />);
+  await userEvent.click(getField());
+  await userEvent.keyboard(keys);
+  expect(onText).toHaveBeenLastCalledWith(text);
+});
+
+test('the caret stays in place, also for an owner that stores the text trimmed', async () => {
+  await render(<Field value="Мой" autoFocus store={(text) => text.trim()} />);
+  await userEvent.keyboard(' x{Backspace}план');
+  await userEvent.keyboard('{Home}>');
+  expect(getField().element().textContent).toBe('>Мой план');
+});
+
+test('Enter leaves a field of one line and adds none', async () => {
+  const onEnter = vi.fn();
+  await render(<Field value="План" autoFocus blurOnEnter onEnter={onEnter} />);
+  await userEvent.keyboard('{Enter}');
+  expect(onEnter).toHaveBeenCalledExactlyOnceWith('План');
+  expect(getField().element().textContent).toBe('План');
+  expect(document.activeElement).toBe(document.body);
+});
+
+test('of a pasted text only its letters arrive, at the caret', async () => {
+  await render(<Field value="до и после" autoFocus />);
+  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}');
+  const clipboardData = new DataTransfer();
+  clipboardData.setData('text/plain', 'x\ny ');
+  clipboardData.setData('text/html', '<b>x</b><br>y ');
+  getField()
+    .element()
+    .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+  expect(onText).toHaveBeenLastCalledWith('до и x\ny после');
+  expect(getField().element().querySelector('b')).toBeNull();
+});
+
+test('a text says when it gets too long, but what came too long counts as valid until it changes', async () => {
+  const onValidStateChange = vi.fn();
+  const draw = (length: number) => (
+    <DescriptionWithSymbolCounter
+      value={'x'.repeat(length)}
+      maxInputValueLength={1000}
+      restSymbolsForShowCounter={15}
+      symbolCounterTestId="description"
+      onValidStateChange={onValidStateChange}
+    />
+  );
+  const { rerender } = await render(draw(1200));
+  const getLine = () => {
+    const line = document.querySelector('[data-test-id^="description-symbol-counter"]');
+    return line && [line.getAttribute('data-test-id'), line.textContent];
+  };
+  const error = ['description-symbol-counter-error', 'Превышено количество символов'];
+  expect(getLine()).toEqual(error);
+  expect(onValidStateChange).not.toHaveBeenCalled();
+  const lines: unknown[] = [];
+  for (const length of [1001, 1000, 985, 984]) {
+    await rerender(draw(length));
+    lines.push(getLine());
+  }
+  const counter = 'description-symbol-counter-counter';
+  expect(lines).toEqual([
+    error,
+    [counter, 'осталось 0/1000 символов'],
+    [counter, 'осталось 15/1000 символов'],
+    null,
+  ]);
+  expect(onValidStateChange.mock.calls).toEqual([[false], [true], [true], [true]]);
+});
+
+test.each([
+  { phone: '89991234567', text: '+7 999 123 45 67', href: 'tel:+79991234567' },
+  { phone: '+79991234567', text: '+7 999 123 45 67', href: 'tel:+79991234567' },
+  { phone: '112', text: '112', href: null },
+])('the phone number $phone reads "$text"', async ({ phone, text, href }) => {
+  const onRender = vi.fn();
+  await render(<Phone phone={phone} onRender={onRender} />);
+  const link = page.getByText(text, { exact: true });
+  await expect.element(link).toBeVisible();
+  expect(link.element().getAttribute('href')).toBe(href);
+  expect(onRender).toHaveBeenCalledOnce();
+});
+
+test('scroll tracks take no room, and show only while somebody scrolls', async () => {
+  const scroller = { current: null as HTMLDivElement | null };
+  const { container } = await render(
+    <div style={{ display: 'flex', width: 200, height: 100 }}>
+      <CustomScrollbar ref={scroller} noScrollX autoHideDelay={800}>
+        <div style={{ height: 400 }} />
+      </CustomScrollbar>
+    </div>,
+  );
+  const track = container.querySelector('[class*="track"]')!;
+  const getOpacity = () => getComputedStyle(track).opacity;
+  expect(scroller.current!.clientWidth).toBe(200);
+  expect(getOpacity()).toBe('0');
+  scroller.current!.scrollTop = 200;
+  await vi.waitFor(() => expect(getOpacity()).toBe('1'));
+  const [mark, { top }] = [track.firstElementChild!.getBoundingClientRect(), track.getBoundingClientRect()];
+  expect(mark.top - top).toBeCloseTo(track.clientHeight / 2);
+  expect(mark.height).toBeCloseTo(track.clientHeight / 4);
+  await vi.waitFor(() => expect(getOpacity()).toBe('0'), 3000);
+});

@@ -1,0 +1,18 @@
+import { setUrlParams } from '../../helpers/deepLinks';
+import { settings } from '../../settings';
+import { isAndroid, isIOS, Platform } from '../../utils/source';
+import { urlParams } from '../../utils/urlParams';
+
+/** Where the phone shows a place on a map; nothing for an incomplete place. */
+export function getMapUrl(
+  latitude?: number | null,
+  longitude?: number | null,
+  // The address that the host has opened names it, later ones may not.
+  platform: unknown = urlParams.mp || Platform.ANDROID,
+): string | undefined {
+  if (typeof latitude !== 'number' || typeof longitude !== 'number') return undefined;
+  const point = `${latitude},${longitude}`;
+  if (isAndroid(platform)) return setUrlParams('geo:0,0', { q: point });
+  if (isIOS(platform)) return setUrlParams('maps://', { q: point });
+  return setUrlParams(settings.mapSearchUrl, { api: 1, query: point });
+}

@@ -1,0 +1,87 @@
+import { type Person, ReminderType, type User } from '@quillon/calendar-api';
+import { addDays } from 'date-fns';
+import { Feature } from '../../common/user/features';
+import { attendeesActionCreators } from '../../helpers/attendees/actions';
+import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
+import { ECallStages } from '../../helpers/eventForm/ECallStages';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { callActionCreators } from '../call/actions';
+import { dateActionCreators } from '../date/actions';
+import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
+import { type FormReminder, remindersActionCreators } from '../reminders/actions';
+import { markPast } from '../reminders/getReminders';
+import type { StoreAction } from '../StoreAction';
+import {
+  setDescriptionInputValue,
+  setLocationWithGeo,
+  setPhoneInputValue,
+  setTitleInputValue,
+} from '../texts/actions';
+import { type EditRenderPayload, editActionCreators } from './actions';
+import { mapFetchEventAttendeeToAttendee } from './mappers';
+
+/** The organizer is among them, whether or not the event lists them. */
+function getAttendees(
+  { attendees = [], organizer }: EditRenderPayload,
+  avatarUrl: AttendeeAvatarUrl,
+): FormAttendee[] {
+  const isListed = attendees.some(({ email }) => email === organizer.email);
+  return (isListed ? attendees : [...attendees, organizer]).map((person) =>
+    mapFetchEventAttendeeToAttendee(person, organizer.email, avatarUrl),
+  );
+}
+
+/** These kinds of reminders are there only for users with a feature. */
+const FEATURES: Partial<Record<ReminderType, Feature>> = {
+  [ReminderType.sms]: Feature.SMS_REMINDERS,
+  [ReminderType.notify]: Feature.NOTIFY_REMINDERS,
+};
+
+export const getShownReminders = (
+  { reminders = [], from }: EditRenderPayload,
+  hasFeature: (feature: Feature) => boolean,
+): FormReminder[] =>
+  reminders
+    .filter(({ type }) => !FEATURES[type] || hasFeature(FEATURES[type]))
+    .map((reminder) => markPast(reminder, from));
+
+interface Surroundings {
+  user: User & Person;
+  reminders: FormReminder[];
+  avatarUrl: AttendeeAvatarUrl;
+}
+
+/** What fills the form with an event. The order counts: a rule is checked once it is there. */
+export function getEditFillActions(
+  event: EditRenderPayload,
+  { user, reminders, avatarUrl }: Surroundings,
+): StoreAction[] {
+  const { from, to, recurrence, call, attendeesCount } = event;
+  const actions: (StoreAction | false | '' | 0 | null | undefined)[] = [
+    event.fullDay && dateActionCreators.setDateToPlaceholder(addDays(to, -1)),
+    attendeesActionCreators.setUser(user),
+    event.title && setTitleInputValue(event.title),
+    event.description && setDescriptionInputValue(event.description),
+    event.location && setLocationWithGeo(event.location),
+    call && callActionCreators.changeUrl(call),
+    call && callActionCreators.setStage(ECallStages.COMPLETE),
+    event.phone && setPhoneInputValue(event.phone),
+    remindersActionCreators.setLoading(true),
+    remindersActionCreators.setReminders(reminders),
+    remindersActionCreators.setEditReminders({ data: reminders }),
+    attendeesActionCreators.setAttendees(getAttendees(event, avatarUrl)),
+    attendeesCount && attendeesActionCreators.setAttendeesCount(attendeesCount),
+    recurrenceOptionActionCreators.clearRecurrenceOption(),
+    recurrenceOptionActionCreators.recurrenceOption(from),
+    recurrence && recurrenceActionCreators.recurrenceEdit(recurrence),
+    recurrence && recurrenceOptionActionCreators.recurrenceEditOption({ recurrence, from }),
+    recurrenceActionCreators.checkValidRecurrenceEvent(from),
+    event.inviteMessageAttaches && formActionCreators.setAttaches(event.inviteMessageAttaches),
+    event.inviteMessageInfo && formActionCreators.setMessage(event.inviteMessageInfo),
+    event.source && formActionCreators.setEventSource(event.source),
+    editActionCreators.disableHideAcceptButtons(),
+    attendeesActionCreators.setAttendeeAvatarUrl(avatarUrl),
+  ];
+  return actions.filter((action) => action !== null && typeof action === 'object');
+}
