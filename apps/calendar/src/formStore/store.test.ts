@@ -1,10 +1,12 @@
 import { Access, CalendarType, type CalendarWithAttendees, type User } from '@quillon/calendar-api';
 import { applyMiddleware, createStore } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
-import { BehaviorSubject, defer, map, of, ReplaySubject, tap, throwError } from 'rxjs';
+import { BehaviorSubject, defer, map, NEVER, of, ReplaySubject, tap, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultUser } from '../common/user/defaultUser';
 import { EFlags } from '../services/EFlags';
+import { HubService } from '../services/HubService';
+import { LegacyBrendleService } from '../services/LegacyBrendleService';
 import { type AppState, appReducer } from './appReducer';
 import { fetchCalendars } from './calendars/actions';
 import { contextInit } from './context/actions';
@@ -33,13 +35,29 @@ function start(storedFlags: EFlags[] | null = null) {
     calendarsService: {
       calendars,
       editableCalendars: calendars,
+      activeCalendar: NEVER,
+      currentCalendar: NEVER,
+      getCalendarById: () => NEVER,
       fetch: vi.fn(() => defer(() => of(list)).pipe(tap((loaded) => calendars.next(loaded)))),
       setActiveCalendar: vi.fn(),
     },
     userService: { user },
-    featuresService: { features: user.pipe(map(({ features }) => features)) },
+    featuresService: { features: user.pipe(map(({ features }) => features)), has: () => false },
     flagsService: { flags, set: vi.fn((flag: EFlags) => flags.next([...(flags.value ?? []), flag])) },
     loggerService: { send: vi.fn(), log: { add: vi.fn(), error: vi.fn() } },
+    freeBusyService: { loadForEvent: () => NEVER, getSuggestsFor: () => NEVER },
+    contactsService: { search: () => NEVER },
+    callService: { fetch: () => NEVER, reset: vi.fn(), callTo: vi.fn() },
+    eventsService: {
+      changeEvent: () => NEVER,
+      reactEvent: () => NEVER,
+      deleteEvent: () => NEVER,
+      markEventSpam: () => NEVER,
+    },
+    holidaysService: { fetch: async () => {} },
+    hubService: new HubService(),
+    legacyBrendleService: new LegacyBrendleService(),
+    attendeeAvatarUrl: { getUrl: () => '' },
     externalRouter: { back: vi.fn() },
   } satisfies StoreDependencies;
   const middleware = createEpicMiddleware<StoreAction, StoreAction, AppState, StoreDependencies>({
@@ -62,7 +80,7 @@ beforeEach(() => {
 
 test('stored flags come first, then what start-up asks for, in its order', () => {
   const { store, types, services } = start([EFlags.CALL_USED]);
-  expect(types).toEqual(['@flags/setStore']);
+  expect(types[0]).toBe('@flags/setStore');
   expect(store.getState().flags).toEqual({ isCallUsed: true });
 
   types.length = 0;

@@ -1,24 +1,29 @@
-import type { CalendarWithAttendees, UID } from '@quillon/calendar-api';
+import { CalendarStatus, type CalendarWithAttendees, type UID } from '@quillon/calendar-api';
 import { combineLatest, filter, map, mergeMap, type Observable, ReplaySubject, take } from 'rxjs';
 import { isEditable } from '../helpers/calendars';
 import type { ApiService } from './ApiService';
 
+/** Calendars that others offer are not the user's until they are accepted. */
+const getAccepted = (calendars: CalendarWithAttendees[]): CalendarWithAttendees[] =>
+  calendars.filter(({ status }) => status === CalendarStatus.ACCEPTED);
+
 /** The user's calendars, and which of them new events go to. */
 export class CalendarsService {
   readonly calendars: Observable<CalendarWithAttendees[]>;
+  private readonly activeUid = new ReplaySubject<UID>(1);
   /** Silent until a calendar is made active; the empty text stands for none. */
-  readonly activeCalendar = new ReplaySubject<UID>(1);
+  readonly activeCalendar: Observable<UID> = this.activeUid;
   /** The active calendar, null when the user has none with its uid. */
   readonly currentCalendar: Observable<CalendarWithAttendees | null>;
   readonly editableCalendars: Observable<CalendarWithAttendees[]>;
   readonly isEditable = isEditable;
 
   constructor(private readonly api: Pick<ApiService, 'calendars' | 'fetchCalendars'>) {
-    this.calendars = api.calendars;
-    this.currentCalendar = combineLatest([this.activeCalendar.pipe(filter(Boolean)), api.calendars]).pipe(
+    this.calendars = api.calendars.pipe(map(getAccepted));
+    this.currentCalendar = combineLatest([this.activeCalendar.pipe(filter(Boolean)), this.calendars]).pipe(
       map(([uid, calendars]) => calendars.find((calendar) => calendar.uid === uid) ?? null),
     );
-    this.editableCalendars = api.calendars.pipe(map((calendars) => calendars.filter(isEditable)));
+    this.editableCalendars = this.calendars.pipe(map((calendars) => calendars.filter(isEditable)));
   }
 
   /** Completes without a value when the user has no such calendar. */
@@ -30,10 +35,10 @@ export class CalendarsService {
   }
 
   fetch(): Observable<CalendarWithAttendees[]> {
-    return this.api.fetchCalendars();
+    return this.api.fetchCalendars().pipe(map(getAccepted));
   }
 
   setActiveCalendar(uid: UID): void {
-    this.activeCalendar.next(uid);
+    this.activeUid.next(uid);
   }
 }

@@ -32,7 +32,7 @@ export function CreateEventForm({
   onCreateSuccess,
   onCreateError,
 }: CreateEventFormProps) {
-  const { isDisabled, setIsDisabled } = useEventFormState();
+  const { isDisabled, isIncomplete, setIsDisabled } = useEventFormState();
   const { isVisible, toggleVisible } = useFreeBusyScheduler();
   const formRef = useRef<HTMLDivElement>(null);
   const [isSaving, setIsSaving] = useState(false);
@@ -71,7 +71,7 @@ export function CreateEventForm({
             fluid
             className={styles.submit}
             testId={FORM_TEST_IDS.SAVE}
-            disabled={isDisabled}
+            disabled={isDisabled || isIncomplete}
             onClick={handleSubmit}
           />
           {isExistFreeBusyButton && (

@@ -1,12 +1,12 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
-import { CreateEventMutation, FetchEventQuery } from '@quillon/calendar-api';
+import { CreateEventMutation } from '@quillon/calendar-api';
 import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import { getAttendeesLimit } from '../../hooks/events/attendeesLimit';
+import { findStoredEvent } from '../../hooks/events/findStoredEvent';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useLatest } from '../../utils/useLatest';
@@ -22,27 +22,16 @@ interface CreateEventEvents {
   onError: (error: Error, retry: () => void) => void;
 }
 
-/** Whether the server has an event. Rejects when it doesn't answer. */
-async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormState): Promise<boolean> {
-  const variables = { eventUID: uid, calendarUID: calendar.uid, recurrentID: null };
-  const query = { query: FetchEventQuery, variables: { ...variables, firstAttendees: getAttendeesLimit() } };
-  const { data, error } = await client.query({ ...query, fetchPolicy: 'no-cache', errorPolicy: 'all' });
-  if (data?.event) {
-    // Saving its changes begins with what the cache knows of it.
-    client.writeQuery({ ...query, data });
-    return true;
-  }
-  if (error && getGraphQLErrors(error).length === 0) throw error;
-  return false;
-}
+const isEventStored = async (client: ApolloClient, { uid, calendar }: EventFormState): Promise<boolean> =>
+  (await findStoredEvent(client, { uid, calendar: calendar.uid, recurrenceID: null })) !== null;
 
 /** Saves the open form as a new event: as it stands when it is saved, and once, however often that is asked for. */
 export function useCreateEvent(events: CreateEventEvents) {
   const client = useApolloClient();
   const logger = useVantrel();
   const updateEvent = useUpdateEventRequest();
-  const { currentFormState, source } = useEventFormState();
-  const latest = useLatest({ formState: currentFormState, source, events });
+  const { currentFormState, isIncomplete, source } = useEventFormState();
+  const latest = useLatest({ formState: currentFormState, isIncomplete, source, events });
   const isRunning = useRef(false);
   /** What was sent without an answer: the server may have the event all the same. */
   const unanswered = useRef<EventFormState>(null);
@@ -76,7 +65,8 @@ export function useCreateEvent(events: CreateEventEvents) {
 
   return useCallback(
     async function save() {
-      if (isRunning.current) return;
+      // A repetition is asked for from outside the form.
+      if (isRunning.current || latest.current.isIncomplete) return;
       isRunning.current = true;
       latest.current.events.onStart?.();
       let hasCall: boolean;

@@ -1,0 +1,123 @@
+import { type Event, FetchEventsQuery } from '@quillon/calendar-api';
+import { addDays, startOfDay } from 'date-fns';
+import { expect, test, vi } from 'vitest';
+import type { OAuthService } from '../../common/oauth/types';
+import { fetchCalendars } from '../../formStore/calendars/actions';
+import { editActionCreators, type SubmitPayload } from '../../formStore/edit/actions';
+import { setTitleInputValue } from '../../formStore/texts/actions';
+import { attendeesActionCreators } from '../../helpers/attendees/actions';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { mapAttendeesConnection } from '../../helpers/events/attendees';
+import { buildEventUpdate } from '../../hooks/events/buildEventUpdate';
+import { findStoredEvent } from '../../hooks/events/findStoredEvent';
+import { initCommonServices } from '../../services/container';
+import type { HubMethods } from '../../services/HubService';
+import { createTestWorld } from '../../testing/testWorld';
+import { createFormStore } from './createFormStore';
+
+/** A front end that shows the store's form by itself, as far as the store hears and tells of it. */
+function createFrontEnd() {
+  const handlers = new Map<string, Parameters<NonNullable<HubMethods['sub']>>[1]>();
+  const heard: [name: string, ...data: unknown[]][] = [];
+  const methods: HubMethods = {
+    pub: (name, ...data) => void heard.push([name, ...data]),
+    sub: (name, handler) => void handlers.set(name, handler),
+    unsub: (name) => void handlers.delete(name),
+  };
+  return { methods, heard, say: (name: string, ...data: unknown[]) => handlers.get(name)?.(name, ...data) };
+}
+
+/** Opens an event of the user's own, to which others are invited. */
+async function openEvent() {
+  const { client, logger } = createTestWorld();
+  const oauthApiService: OAuthService = {
+    accessToken: null,
+    getAuthorizationHeader: () => '',
+    request: () => Promise.reject(new Error('no network')),
+    fetchToken: async () => {},
+    refreshToken: async () => {},
+  };
+  const services = initCommonServices({
+    email: '',
+    client,
+    loggerService: logger,
+    oauthApiService,
+    source: 'web',
+    konvoOauthUrl: '',
+  });
+  const frontEnd = createFrontEnd();
+  services.hubService.init(frontEnd.methods);
+  const store = createFormStore(services, {});
+  store.dispatch(fetchCalendars());
+  await services.userService.fetch();
+  await expect.poll(() => store.getState().editEventPage.isDependenciesLoaded).toBe(true);
+
+  const from = startOfDay(new Date());
+  const variables = { from, to: addDays(from, 14), firstAttendees: 100 };
+  const { data } = await client.query({ query: FetchEventsQuery, variables });
+  const event = (data!.events as Event[]).find(
+    ({ isOrganizer, recurrenceID, attendeesConnection }) =>
+      isOrganizer && !recurrenceID && attendeesConnection.edges.length > 1,
+  )!;
+  store.dispatch(formActionCreators.setType('edit'));
+  store.dispatch(editActionCreators.startEdit({ uid: event.uid }));
+  store.dispatch(
+    editActionCreators.editRender({
+      ...event,
+      calendar: event.calendar.uid,
+      recurrenceId: event.recurrenceID,
+      organizer: { ...event.organizer },
+      attendees: mapAttendeesConnection(event.attendeesConnection),
+      attendeesCount: undefined,
+      location: undefined,
+      phone: undefined,
+      call: event.call ?? undefined,
+      reminders: event.reminders ?? undefined,
+      recurrence: undefined,
+      inviteMessageAttaches: undefined,
+      inviteMessageInfo: undefined,
+      source: undefined,
+      status: event.status ?? undefined,
+    }),
+  );
+  const getForm = () => store.getState().form.forms.edit;
+  return { client, store, frontEnd, event, getForm };
+}
+
+test('a removed attendee is gone from the server once the front end has saved the form', async () => {
+  const { client, store, event, getForm } = await openEvent();
+  const { uid, calendar } = event;
+  const removed = getForm().attendees.selected[0]!;
+  expect(getForm().date.dateValues.from).toEqual(event.from);
+
+  store.dispatch(attendeesActionCreators.deleteAttendee(removed));
+  const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
+  store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
+  const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
+  expect(updatedFields).toEqual(['attendees']);
+  expect(update.deletedAttendees).toEqual([removed.email]);
+
+  await client.mutate(buildEventUpdate(client.cache, { ...update, updatedFields })!);
+  const stored = await findStoredEvent(client, { uid, calendar: calendar.uid, recurrenceID: null });
+  const emails = mapAttendeesConnection(stored!.attendeesConnection).map(({ email }) => email);
+  expect(emails).not.toContain(removed.email);
+});
+
+test('a save that was cancelled leaves a form that can be saved', async () => {
+  const { store, frontEnd, event, getForm } = await openEvent();
+  const save = () => {
+    store.dispatch(editActionCreators.editSubmit({}));
+    return frontEnd.heard.filter(([name]) => name === 'edit:submit');
+  };
+  store.dispatch(setTitleInputValue('Обед'));
+  expect(save()).toHaveLength(1);
+  expect(getForm().isDisabled).toBe(true);
+
+  frontEnd.say('edit:submit:cancel');
+  expect(getForm().isDisabled).toBe(false);
+  expect(save()[1]).toEqual(['edit:submit', expect.objectContaining({ uid: event.uid, title: 'Обед' })]);
+
+  frontEnd.say('edit:submit:success');
+  expect(getForm().title).toBe('');
+  expect(frontEnd.heard.map(([name]) => name)).toContain('closeNewForm');
+});
