@@ -5,6 +5,7 @@ import { useLocation } from 'wouter';
 import { Feature } from '../../../common/user/features';
 import { Agenda } from '../../../components/Agenda/Agenda';
 import { lazyComponent } from '../../../components/lazyComponent';
+import { AgendaReactButtons } from '../../../events/reactions/AgendaReactButtons';
 import { agendaRoute, touchRoutes } from '../../../helpers/routes';
 import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
 import { useHasInboxEvents } from '../../../hooks/events/useHasInboxEvents';
@@ -103,6 +104,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
               onInboxClick={openInbox}
               onEventClick={openTimedEvent}
               onFullDayEventClick={showsFullDay ? openEvent : undefined}
+              reactButtons={AgendaReactButtons}
               eventTestId={AGENDA_TEST_IDS.ZEBRA}
               fullDayEventTestId={AGENDA_TEST_IDS.FULL_DAY}
               pastEventBarTestId={AGENDA_TEST_IDS.PAST_EVENT_BAR}

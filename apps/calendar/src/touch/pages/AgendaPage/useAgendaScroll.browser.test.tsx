@@ -26,7 +26,7 @@ async function open(height: number) {
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-test('a list that is short at first is followed to where it was left, unless somebody scrolls', async () => {
+test('a list that is short at first is followed to where it was left, unless somebody scrolls or touches it', async () => {
   const first = await open(1000);
   first.list.scrollTo(0, 700);
   await first.leave();
@@ -43,4 +43,14 @@ test('a list that is short at first is followed to where it was left, unless som
   await third.grow(1000);
   await nextFrame();
   expect(third.getTop()).toBe(50);
+  third.list.scrollTo(0, 700);
+  await third.leave();
+
+  // The tap unfolds rows.
+  const fourth = await open(300);
+  await expect.poll(fourth.getTop).toBe(200);
+  fourth.list.firstElementChild!.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));
+  await fourth.grow(1000);
+  await nextFrame();
+  expect(fourth.getTop()).toBe(200);
 });

@@ -11,9 +11,10 @@ export const isAgendaScrolled = (): boolean => agendaScrollPosition > 0;
 
 /**
  * Scrolls a new container to where the list was left, before it is painted. The list can be shorter at first: the cache
- * may hold only some of its days until the server answers. It is followed then, unless somebody scrolls meanwhile.
+ * may hold only some of its days until the server answers. It is followed then, until somebody touches it: what they
+ * unfold must not carry it away. Gives back what ends it.
  */
-function restore(container: HTMLElement, position: number): ResizeObserver {
+function restore(container: HTMLElement, position: number): () => void {
   let reached = 0;
   const observer = new ResizeObserver(() => {
     const isUntouched = container.scrollTop === reached;
@@ -22,7 +23,10 @@ function restore(container: HTMLElement, position: number): ResizeObserver {
     if (!isUntouched || reached >= Math.floor(position)) observer.disconnect();
   });
   if (position && container.firstElementChild) observer.observe(container.firstElementChild);
-  return observer;
+  const stop = () => observer.disconnect();
+  // Keyboards and screen readers only click.
+  for (const type of ['pointerdown', 'click']) container.addEventListener(type, stop, { once: true });
+  return stop;
 }
 
 /**
@@ -33,7 +37,7 @@ export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
     const container = ref.current;
     if (!container) return;
-    const restoring = restore(container, agendaScrollPosition);
+    const stopRestoring = restore(container, agendaScrollPosition);
     const save = () => {
       agendaScrollPosition = container.scrollTop;
     };
@@ -41,7 +45,7 @@ export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
     container.addEventListener('scroll', saveLater, { passive: true });
     // Not in an ordinary effect: by then the element is gone from the page, and its position with it.
     return () => {
-      restoring.disconnect();
+      stopRestoring();
       saveLater.cancel();
       container.removeEventListener('scroll', saveLater);
       if (container.isConnected) save();

@@ -2,6 +2,7 @@ import { CalendarStatus, CalendarType, type UID } from '@quillon/calendar-api';
 import { Text } from '@quillon/korble';
 import { useMemo } from 'react';
 import { useLocation } from 'wouter';
+import { UnacceptedCalendars } from '../../../calendars/shared/UnacceptedCalendars';
 import { Feature } from '../../../common/user/features';
 import { CalendarsList } from '../../../components/CalendarsList/CalendarsList';
 import { FullHeightContainer } from '../../../components/FullHeightContainer';
@@ -25,12 +26,12 @@ export default function CalendarsPage({ showTitle }: { showTitle: boolean }) {
   const [, navigate] = useLocation();
   const { calendars } = useCalendars(undefined, { fetchPolicy: 'cache-and-network' });
   const {
-    features: [canEdit, canExport],
-  } = useHasFeatures([Feature.CALENDARS_SETTINGS, Feature.EXPORT_CALENDARS]);
-  const accepted = useMemo(
-    () => calendars.filter(({ status }) => status === CalendarStatus.ACCEPTED),
-    [calendars],
-  );
+    features: [canEdit, canExport, showsUnaccepted],
+  } = useHasFeatures([Feature.CALENDARS_SETTINGS, Feature.EXPORT_CALENDARS, Feature.UNACCEPTED_CALENDARS]);
+  const [accepted, unaccepted] = useMemo(() => {
+    const withStatus = (wanted: CalendarStatus) => calendars.filter(({ status }) => status === wanted);
+    return [withStatus(CalendarStatus.ACCEPTED), withStatus(CalendarStatus.NEEDS_ACTION)];
+  }, [calendars]);
 
   const add = (type: CalendarType) => {
     toggleSidebar(false);
@@ -52,6 +53,7 @@ export default function CalendarsPage({ showTitle }: { showTitle: boolean }) {
             <Text mode="h2">Настройка календарей</Text>
           </div>
         )}
+        {showsUnaccepted && <UnacceptedCalendars calendars={unaccepted} />}
         <CalendarsList
           calendars={accepted}
           enableExport={canExport}

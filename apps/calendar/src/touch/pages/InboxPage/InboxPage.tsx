@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Agenda } from '../../../components/Agenda/Agenda';
 import { EmptyStateStub } from '../../../components/Agenda/EmptyState/EmptyStateStub';
+import { AgendaReactButtons } from '../../../events/reactions/AgendaReactButtons';
 import { inboxPageBridgeRoute } from '../../../helpers/routes';
 import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
 import { useInboxEvents } from '../../../hooks/events/useInboxEvents';
 import { useOpenAgendaEvent } from '../../../hooks/events/useOpenAgendaEvent';
-import { useBackPressed } from '../../../hooks/useBackPressed';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useStepBack } from '../../../hooks/useStepBack';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { useHideSpinner } from '../useHideSpinner';
 import styles from './InboxPage.module.css';
@@ -18,7 +19,7 @@ export default function InboxPage() {
   const openEvent = useOpenAgendaEvent();
 
   useToggleSidebar({ pageRoute: inboxPageBridgeRoute });
-  useBackPressed(false, () => window.history.back());
+  useStepBack();
   useRouteChanged(inboxPageBridgeRoute);
   useHideSpinner();
 
@@ -34,7 +35,13 @@ export default function InboxPage() {
           isTouch
         />
       ) : (
-        <Agenda days={days} onEventClick={openEvent} eventTestId={AGENDA_TEST_IDS.INBOX} isTouch />
+        <Agenda
+          days={days}
+          onEventClick={openEvent}
+          reactButtons={AgendaReactButtons}
+          eventTestId={AGENDA_TEST_IDS.INBOX}
+          isTouch
+        />
       )}
     </div>
   );

@@ -1,14 +1,40 @@
+import { send } from '@quillon-core/bridge';
+import { useEffect } from 'react';
+import { Tutorial } from '../../../calendars/tutorial/Tutorial';
+import { TutorialFooter } from '../../../calendars/tutorial/TutorialFooter';
+import { useSkipTutorial } from '../../../calendars/tutorial/useSkipTutorial';
+import { useTutorial } from '../../../calendars/tutorial/useTutorial';
+import { FullHeightContainer } from '../../../components/FullHeightContainer';
 import { TUTORIAL_BRIDGE_ROUTE } from '../../../helpers/routes';
 import { historyBackWithSidebar } from '../../../hooks/sidebar';
 import { useBackPressed } from '../../../hooks/useBackPressed';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { getUrlParams } from '../../../utils/urlParams';
-import { usePlaceholderPage } from '../usePlaceholderPage';
 
+/** Public calendars to choose from: the first thing that new people see, and later a page of the settings. */
 export default function TutorialPage() {
   const isSettings = getUrlParams(window.location.href).settings === true;
+  const tutorial = useTutorial();
+  const { publicCalendars } = tutorial;
+  const skip = useSkipTutorial();
+
   useToggleSidebar({ pageRoute: TUTORIAL_BRIDGE_ROUTE, enableToggle: isSettings });
-  useBackPressed(false, isSettings ? historyBackWithSidebar : undefined);
-  usePlaceholderPage(TUTORIAL_BRIDGE_ROUTE);
-  return null;
+  useBackPressed(false, isSettings ? historyBackWithSidebar : skip);
+  useRouteChanged(TUTORIAL_BRIDGE_ROUTE);
+  useEffect(() => {
+    if (publicCalendars.length > 0) send('HideSpinner');
+  }, [publicCalendars]);
+
+  return (
+    <FullHeightContainer>
+      <Tutorial
+        {...tutorial}
+        text="Выберите интересные события, чтобы их не пропустить."
+        renderFooter={({ isSaveButton, ...props }) => (
+          <TutorialFooter {...props} isSaveButton={isSettings || isSaveButton} />
+        )}
+      />
+    </FullHeightContainer>
+  );
 }

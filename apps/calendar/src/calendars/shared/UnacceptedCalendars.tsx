@@ -1,0 +1,37 @@
+import type { ListedCalendar } from '@quillon/calendar-api';
+import { GlimmetAvatarUrl } from '../../helpers/avatarUrl';
+import { useVantrel } from '../../hooks/useVantrel';
+import { useEffectEveryOnce } from '../../utils/useEffectEveryOnce';
+import type { UnacceptedCalendar } from './UnacceptedCalendar';
+import styles from './UnacceptedCalendars.module.css';
+import { UnacceptedCalendarsList } from './UnacceptedCalendarsList';
+import { useUnacceptedCalendars } from './useUnacceptedCalendars';
+
+const avatarUrl = new GlimmetAvatarUrl();
+
+const toUnacceptedCalendar = ({ uid, title, access, owner }: ListedCalendar): UnacceptedCalendar => ({
+  uid,
+  title,
+  access,
+  owner: { name: owner.name || owner.email, avatar: avatarUrl.getUrl(owner.email, 40) },
+});
+
+/**
+ * Calendars that others share with the user, to be accepted or declined. A new list of them begins a new choice, so it
+ * has to stay the same while nothing changes.
+ */
+export function UnacceptedCalendars({ calendars }: { calendars: readonly ListedCalendar[] }) {
+  const logger = useVantrel();
+  const answer = useUnacceptedCalendars(calendars);
+  useEffectEveryOnce(
+    () => logger.send('needs_action_calendars_count', { calendarsCount: calendars.length }),
+    [calendars.length],
+  );
+
+  if (calendars.length === 0) return null;
+  return (
+    <div className={styles.block}>
+      <UnacceptedCalendarsList {...answer} calendars={calendars.map(toUnacceptedCalendar)} />
+    </div>
+  );
+}

@@ -1,0 +1,57 @@
+import { CalendarReaction, type UID } from '@quillon/calendar-api';
+import { Text } from '@quillon/korble';
+import { Button } from '../../components/Button/Button';
+import type { UnacceptedCalendar } from './UnacceptedCalendar';
+import { UnacceptedCalendarField } from './UnacceptedCalendarField';
+import styles from './UnacceptedCalendarsList.module.css';
+
+interface UnacceptedCalendarsListProps {
+  calendars: readonly UnacceptedCalendar[];
+  checkedState: ReadonlySet<UID>;
+  /** The answer that is on its way. */
+  pendingStatus: CalendarReaction | null;
+  onSubmit: () => void;
+  onDecline: () => void;
+  onSelect: (uid: UID) => void;
+}
+
+/** Calendars that await an answer, in a box with the two answers. */
+export function UnacceptedCalendarsList({
+  calendars,
+  checkedState,
+  pendingStatus,
+  onSubmit,
+  onDecline,
+  onSelect,
+}: UnacceptedCalendarsListProps) {
+  const isSingle = calendars.length === 1;
+  return (
+    <div className={styles.box} data-role="unaccepted-calendars">
+      <Text mode="h6">{isSingle ? 'Новый календарь' : 'Новые календари'}</Text>
+      {calendars.map((calendar) => (
+        <UnacceptedCalendarField
+          key={calendar.uid}
+          calendar={calendar}
+          withCheckbox={!isSingle}
+          checked={checkedState.has(calendar.uid)}
+          onSelect={onSelect}
+          testId={calendar.uid}
+        />
+      ))}
+      <div className={styles.footer}>
+        <Button
+          text="Принять"
+          progress={pendingStatus === CalendarReaction.ACCEPT}
+          onClick={onSubmit}
+          testId="unaccepted-calendars-submit"
+        />
+        <Button
+          text="Отклонить"
+          progress={pendingStatus === CalendarReaction.DECLINE}
+          onClick={onDecline}
+          testId="unaccepted-calendars-decline"
+        />
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,107 @@
+import { TutorialState } from '@quillon/calendar-api';
+import { beforeEach, expect, test } from 'vitest';
+import { render, renderHook } from 'vitest-browser-react';
+import { createTestWorld } from '../../testing/testWorld';
+import { Tutorial } from './Tutorial';
+import { TutorialFooter } from './TutorialFooter';
+import { useTutorial } from './useTutorial';
+import { useTutorialRedirect } from './useTutorialRedirect';
+
+beforeEach(() => {
+  const { href } = window.location;
+  return () => window.history.replaceState(null, '', href);
+});
+
+/** Long enough for an answer to do what it must not. */
+const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
+
+const { START_SCREEN, COMPLETED } = TutorialState;
+
+test.each<{
+  name: string;
+  path: string;
+  state: TutorialState;
+  isSkipped?: boolean;
+  leadsTo: string;
+  ends?: boolean;
+}>([
+  { name: 'a new user begins with it', path: '/', state: START_SCREEN, leadsTo: '/tutorial' },
+  { name: 'nobody sees it twice', path: '/', state: COMPLETED, leadsTo: '/' },
+  {
+    name: 'whoever creates an event is not disturbed',
+    path: '/create',
+    state: START_SCREEN,
+    leadsTo: '/create',
+  },
+  {
+    name: 'a host can have it skipped',
+    path: '/',
+    state: START_SCREEN,
+    isSkipped: true,
+    leadsTo: '/',
+    ends: true,
+  },
+])('$name', async ({ path, state, isSkipped = false, leadsTo, ends = false }) => {
+  window.history.replaceState(null, '', path);
+  const { wrapper, requests, counters } = createTestWorld({ user: { tutorial: state } });
+  const { rerender } = await renderHook(() => useTutorialRedirect('/tutorial', isSkipped, ['/create']), {
+    wrapper,
+  });
+  const expected = [
+    ...(path === leadsTo ? [] : ['tutorial_open']),
+    ...(ends ? ['tutorial_auto_skip_success'] : []),
+  ];
+  if (expected.length) await expect.poll(() => counters).toEqual(expected);
+  else await pause();
+  expect(window.location.pathname).toBe(leadsTo);
+  expect(requests.filter(({ operationName }) => operationName === 'TutorialUpdate')).toMatchObject(
+    ends ? [{ variables: { tutorial: COMPLETED } }] : [],
+  );
+
+  // Once in the page's life.
+  window.history.pushState(null, '', '/');
+  await rerender();
+  await pause();
+  expect(window.location.pathname).toBe('/');
+});
+
+const Page = () => (
+  <Tutorial {...useTutorial()} text="Выберите" renderFooter={(props) => <TutorialFooter {...props} />} />
+);
+
+test('what was changed is saved in one request; a failure keeps the choice', async () => {
+  const { wrapper, requests, counters, server } = createTestWorld();
+  const screen = await render(<Page />, { wrapper });
+  const tile = (title: string) => screen.getByRole('button', { name: title });
+  const isChosen = (title: string) => tile(title).element().getAttribute('aria-pressed') === 'true';
+  await expect.element(tile('Праздники России')).toBeVisible();
+  const titles = screen
+    .getByRole('button')
+    .elements()
+    .map(({ textContent }) => textContent ?? '')
+    .slice(0, -1);
+  const added = titles.filter((title) => !isChosen(title)).slice(0, 2);
+  const dropped = titles.find(isChosen)!;
+
+  await tile(dropped).click();
+  await expect.element(screen.getByText('Сохранить')).toBeVisible();
+  await tile(dropped).click();
+  await expect.element(screen.getByText('Пропустить')).toBeVisible();
+
+  for (const title of [added[0]!, dropped, added[1]!]) await tile(title).click();
+  server.beforeAnswer = async () => {
+    throw new Error('Network Error');
+  };
+  await screen.getByText('Сохранить').click();
+  await expect.poll(() => counters).toContain('tutorial_finish_failed');
+  expect([...added, dropped].map(isChosen)).toEqual([true, true, false]);
+
+  server.beforeAnswer = async () => undefined;
+  await screen.getByText('Сохранить').click();
+  await expect.poll(() => window.location.pathname).toBe('/');
+  const saves = requests.filter(({ operationName }) => operationName === 'TutorialUpdate');
+  expect(saves.map(({ variables }) => Object.keys(variables))).toEqual(
+    Array(2).fill(['tutorial', 'subscribeUid0', 'subscribeUid1', 'deleteUid0']),
+  );
+  await expect.poll(() => [...added, dropped].map(isChosen)).toEqual([true, true, false]);
+});

@@ -1,0 +1,23 @@
+import { useApolloClient } from '@apollo/client/react';
+import { useVantrel } from '../../hooks/useVantrel';
+import { useOneAtATime } from '../../utils/useOneAtATime';
+import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
+import { useOpenStartPage } from './useOpenStartPage';
+
+/** Leaves the tutorial for good without choosing anything. */
+export function useSkipTutorial() {
+  const client = useApolloClient();
+  const logger = useVantrel();
+  const openStartPage = useOpenStartPage();
+
+  return useOneAtATime(async () => {
+    try {
+      await client.mutate({ mutation: getTutorialMutation(), variables: getTutorialVariables() });
+    } catch {
+      logger.send('tutorial_skip_failed');
+      return;
+    }
+    logger.send('tutorial_skip_success');
+    openStartPage();
+  });
+}

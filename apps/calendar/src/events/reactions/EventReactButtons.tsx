@@ -1,0 +1,81 @@
+import { AttendeeStatus, oldDateTimeDecoder, type UID } from '@quillon/calendar-api';
+import { useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { messageManager } from '../../components/toasts/MessageManager';
+import { type EventStatusAction, editActionCreators } from '../../formStore/edit/actions';
+import type { ReactionText } from '../../formStore/edit/types';
+import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
+import { editErrorText } from '../../hooks/events/eventErrorTexts';
+import { usePopup } from '../../hooks/popup/usePopup';
+import { isTouch } from '../../utils/source';
+import { EventReactions, type EventReactionsProps } from './EventReactions';
+import type { Reaction, SendReaction } from './reactions';
+import { useReactEvent } from './useReactEvent';
+
+interface EventReactButtonsProps
+  extends Omit<
+    EventReactionsProps,
+    'accept' | 'decline' | 'maybe' | 'setPendingStatus' | 'reactionPopupsEnabled'
+  > {
+  uid: UID;
+  calendarUid: UID;
+  /** The form store sends the answer, and tells by `pendingStatus` which one is on its way. */
+  useOldAccept?: boolean;
+  /** Whether questions for the range of an answer or for a comment may come up. */
+  isReactPopups?: boolean;
+}
+
+const statusActions: Record<Reaction, EventStatusAction> = {
+  [AttendeeStatus.ACCEPTED]: 'accept',
+  [AttendeeStatus.DECLINED]: 'decline',
+  [AttendeeStatus.TENTATIVE]: 'tentate',
+};
+
+const showError = (error: Error, retry: () => Promise<void>) => {
+  if (!isTouch()) messageManager.show({ error: editErrorText.message(error), onClick: retry });
+  throw error;
+};
+
+/** Reaction buttons for screens outside the event's form. */
+export function EventReactButtons({
+  uid,
+  calendarUid,
+  recurrenceId,
+  useOldAccept = true,
+  pendingStatus,
+  isReactPopups,
+  ...props
+}: EventReactButtonsProps) {
+  const dispatch = useDispatch();
+  const { hidePopup } = usePopup();
+  const [ownPendingStatus, setOwnPendingStatus] = useState<Reaction>();
+  const occurrence = isReactPopups && recurrenceId ? oldDateTimeDecoder(recurrenceId) : recurrenceId;
+  const { accept, decline, maybe } = useReactEvent({ uid, calendarUid, recurrenceId: occurrence, hidePopup });
+
+  const getReaction =
+    (status: Reaction, react: SendReaction): SendReaction =>
+    async (options) => {
+      if (useOldAccept) {
+        dispatch(editActionCreators.acceptEventStart(mapToAttendeeActionStatus(status) as ReactionText));
+        return;
+      }
+      await react(options);
+      const { recurrenceRange } = options ?? {};
+      dispatch(editActionCreators.setStatus({ action: statusActions[status], recurrenceRange }));
+    };
+
+  return (
+    <EventReactions
+      onSuccess={() => dispatch(editActionCreators.updateSuccess())}
+      onError={showError}
+      {...props}
+      recurrenceId={occurrence}
+      accept={getReaction(AttendeeStatus.ACCEPTED, accept)}
+      decline={getReaction(AttendeeStatus.DECLINED, decline)}
+      maybe={getReaction(AttendeeStatus.TENTATIVE, maybe)}
+      reactionPopupsEnabled={isReactPopups}
+      pendingStatus={useOldAccept ? pendingStatus : ownPendingStatus}
+      setPendingStatus={useOldAccept ? () => {} : setOwnPendingStatus}
+    />
+  );
+}

@@ -1,0 +1,216 @@
+import {
+  AttendeeStatus,
+  CalendarsQuery,
+  INBOX_EVENT_QUERY,
+  RecurrenceRange,
+  UpdateCalendarMutation,
+} from '@quillon/calendar-api';
+import type { ComponentProps, ReactNode } from 'react';
+import { Provider } from 'react-redux';
+import { createStore } from 'redux';
+import { afterEach, expect, test, vi } from 'vitest';
+import { render, renderHook } from 'vitest-browser-react';
+import type { PopupPayload } from '../../hooks/popup/PopupData';
+import { PopupTypes } from '../../hooks/popup/PopupTypes';
+import { PopupContext } from '../../hooks/popup/usePopup';
+import { createTestWorld } from '../../testing/testWorld';
+import { buildValues } from '../../utils/buildOptions';
+import { App } from '../../utils/source';
+import { EventReactButtons } from './EventReactButtons';
+import { EventReactions } from './EventReactions';
+import { useSetRemindersFromCalendar } from './useSetRemindersFromCalendar';
+
+const { ACCEPTED, DECLINED, NEEDS_ACTION, TENTATIVE } = AttendeeStatus;
+
+afterEach(() => {
+  buildValues.project = App.TOUCH;
+});
+
+async function renderReactions(
+  reactions: ReactNode,
+  answerPopup: (payload: PopupPayload) => void = () => {},
+) {
+  const world = createTestWorld();
+  const actions: string[] = [];
+  const store = createStore((_state: null | undefined, { type }: { type: string }) => {
+    actions.push(type);
+    return null;
+  });
+  const popup = {
+    isVisible: false,
+    showPopup: vi.fn(answerPopup),
+    hidePopup: vi.fn(),
+    popupRootRef: { current: null },
+  };
+  const screen = await render(
+    <PopupContext value={popup}>
+      <Provider store={store}>{reactions}</Provider>
+    </PopupContext>,
+    { wrapper: world.wrapper },
+  );
+  const press = (text: string) => screen.getByText(text, { exact: true }).click();
+  const sent = (operation: string) =>
+    world.requests
+      .filter(({ operationName }) => operationName === operation)
+      .map(({ variables }) => variables);
+  return { ...world, screen, press, sent, popup, actions };
+}
+
+const agreed = { comment: null, setDefaultReminders: false };
+
+test.each<{
+  name: string;
+  project?: App;
+  row: Partial<ComponentProps<typeof EventReactButtons>>;
+  press: string;
+  popup?: object;
+  answer?: [RecurrenceRange | undefined, string];
+  input: object;
+}>([
+  {
+    name: 'an occurrence that was changed alone is answered alone',
+    row: { status: NEEDS_ACTION, recurrenceId: '20201122T080000Z', isVirtual: false },
+    press: 'Иду',
+    input: {
+      recurrenceID: '2020-11-22T08:00:00.000Z',
+      status: ACCEPTED,
+      recurrenceRange: RecurrenceRange.ONE,
+      ...agreed,
+    },
+  },
+  {
+    name: 'an invitation to a series is answered without a question',
+    row: { status: NEEDS_ACTION, recurrenceId: '20201122T080000Z', isVirtual: true },
+    press: 'Может быть',
+    input: { recurrenceID: '2020-11-22T08:00:00.000Z', status: TENTATIVE, recurrenceRange: null, ...agreed },
+  },
+  {
+    name: 'a phone refuses at once',
+    row: { status: NEEDS_ACTION, recurrenceId: null, isVirtual: false },
+    press: 'Не иду',
+    input: { recurrenceID: null, status: DECLINED, recurrenceRange: RecurrenceRange.ONE },
+  },
+  {
+    name: 'other front ends ask why',
+    project: App.WEB,
+    row: { status: ACCEPTED, recurrenceId: null, isVirtual: false },
+    press: 'Не иду',
+    popup: { type: PopupTypes.DECLINE_COMMENT_POPUP },
+    answer: [undefined, 'Болею'],
+    input: { recurrenceID: null, status: DECLINED, recurrenceRange: null, comment: 'Болею' },
+  },
+  {
+    name: 'whoever changes an answer says for which occurrences',
+    row: { status: ACCEPTED, recurrenceId: '20201122T080000Z', isVirtual: true },
+    press: 'Не иду',
+    popup: {
+      type: PopupTypes.REACT_EVENT_RECURRENCE_POPUP,
+      data: { recurrenceTypeText: 'Отклонение события', withComment: false },
+    },
+    answer: [RecurrenceRange.ALL, ''],
+    input: {
+      recurrenceID: '2020-11-22T08:00:00.000Z',
+      status: DECLINED,
+      recurrenceRange: RecurrenceRange.ALL,
+      comment: '',
+    },
+  },
+])('$name', async ({ project = App.TOUCH, row, press, popup, answer = [undefined, ''], input }) => {
+  buildValues.project = project;
+  const view = await renderReactions(
+    <EventReactButtons
+      uid="EVENT"
+      calendarUid="CALENDAR"
+      status={NEEDS_ACTION}
+      useOldAccept={false}
+      isReactPopups
+      onError={() => {}}
+      {...row}
+    />,
+    ({ data }) => {
+      if ('handleReactEvent' in data) data.handleReactEvent(...answer);
+    },
+  );
+  await view.press(press);
+  await expect
+    .poll(() => view.sent('ReactEvent'))
+    .toStrictEqual([{ input: { uid: 'EVENT', calendar: 'CALENDAR', ...input } }]);
+  expect(view.popup.showPopup.mock.calls.flat()).toMatchObject(popup ? [popup] : []);
+});
+
+const row = { status: NEEDS_ACTION, pendingStatus: undefined, setPendingStatus: vi.fn() };
+
+test('a failure marks no button; trying again sends only what has not arrived', async () => {
+  const onError = vi.fn<(error: Error, retry: () => Promise<void>) => void>();
+  const accept = vi.fn().mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue(undefined);
+  const updateEvent = vi.fn().mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue(undefined);
+  const onSuccess = vi.fn();
+  const reactions = { accept, decline: vi.fn(), maybe: vi.fn(), updateEvent, onSuccess, onError };
+  const { press } = await renderReactions(<EventReactions {...row} {...reactions} />);
+  await press('Иду');
+  expect(onError).toHaveBeenCalledOnce();
+  expect(updateEvent).not.toHaveBeenCalled();
+  expect(row.setPendingStatus.mock.calls).toEqual([[ACCEPTED], [undefined]]);
+
+  await onError.mock.lastCall?.[1]();
+  expect([accept.mock.calls.length, updateEvent.mock.calls.length]).toEqual([2, 1]);
+  expect(onSuccess).not.toHaveBeenCalled();
+
+  await onError.mock.lastCall?.[1]();
+  expect([accept.mock.calls.length, updateEvent.mock.calls.length]).toEqual([2, 2]);
+  expect(onSuccess).toHaveBeenCalledExactlyOnceWith(ACCEPTED);
+});
+
+test('an impatient tap sends nothing twice; of two answers the last one is sent last', async () => {
+  const view = await renderReactions(
+    <EventReactButtons
+      uid="EVENT"
+      calendarUid="CALENDAR"
+      status={NEEDS_ACTION}
+      useOldAccept={false}
+      onError={() => {}}
+    />,
+  );
+  let answer = () => {};
+  view.server.beforeAnswer = () =>
+    new Promise<void>((resolve) => {
+      answer = resolve;
+    });
+  await view.press('Иду');
+  await view.press('Иду');
+  await view.press('Не иду');
+  const statuses = () => view.sent('ReactEvent').map(({ input }) => (input as { status: string }).status);
+  await expect.poll(statuses).toEqual([ACCEPTED]);
+  answer();
+  await expect.poll(statuses).toEqual([ACCEPTED, DECLINED]);
+  answer();
+});
+
+test('an answered invitation gets the reminders of its calendar, if that has any', async () => {
+  const { client, wrapper, requests } = createTestWorld();
+  const { data } = await client.query({ query: CalendarsQuery });
+  const { data: inbox } = await client.query({ query: INBOX_EVENT_QUERY, variables: { firstAttendees: 2 } });
+  const { uid, calendar } = inbox!.inbox.events.connection.edges[0]!.node;
+  const { reminders } = data!.calendars.find((one) => one.uid === calendar.uid)!;
+  const { result } = await renderHook(() => useSetRemindersFromCalendar({ uid, calendarUid: calendar.uid }), {
+    wrapper,
+  });
+  const countUpdates = () =>
+    requests.filter(({ operationName }) => operationName === 'UpdateReminders').length;
+  await result.current.setRemindersFromCalendar();
+  expect(requests.at(-1)?.variables).toEqual({
+    input: {
+      event: uid,
+      calendar: calendar.uid,
+      reminders: reminders.map(({ type, interval }) => ({ type, interval })),
+    },
+  });
+  expect(countUpdates()).toBe(1);
+
+  await client.mutate({
+    mutation: UpdateCalendarMutation,
+    variables: { uid: calendar.uid, calendar: { reminders: [] } },
+  });
+  await result.current.setRemindersFromCalendar();
+  expect(countUpdates()).toBe(1);
+});

@@ -1,0 +1,70 @@
+import { useMutation } from '@apollo/client/react';
+import {
+  AttendeeStatus,
+  ReactEventMutation,
+  type ReactEventWithStatusInput,
+  type UID,
+} from '@quillon/calendar-api';
+import { useRef } from 'react';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
+import type { Reaction, ReactionOptions, SendReaction } from './reactions';
+
+interface UseReactEventOptions {
+  uid: UID;
+  calendarUid: UID;
+  /** The occurrence; none for an event that does not repeat. */
+  recurrenceId?: string | null;
+  /** Closes the question that a refusal may have come from. */
+  hidePopup: () => void;
+}
+
+/** Sends answers to one invitation. */
+export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
+  const [mutate, { loading, error }] = useMutation(ReactEventMutation);
+  const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
+
+  /** Answers leave one after the other, so that the last one holds. */
+  const send = (input: ReactEventWithStatusInput): Promise<unknown> => {
+    const answer = lastAnswer.current.then(() => mutate({ variables: { input } }));
+    lastAnswer.current = answer.catch(() => {});
+    return answer;
+  };
+
+  const getInput = (status: Reaction, { recurrenceRange }: ReactionOptions) => ({
+    uid,
+    calendar: calendarUid,
+    recurrenceID: recurrenceId || null,
+    status,
+    recurrenceRange: recurrenceRange ?? null,
+  });
+
+  const agree =
+    (status: Reaction): SendReaction =>
+    async (options = {}) => {
+      const input = { ...getInput(status, options), comment: null, setDefaultReminders: false };
+      await send(input);
+      if (options.isRefetchEvents ?? true) await reloadEvents();
+    };
+
+  const decline: SendReaction = async (options = {}) => {
+    const { comment } = options;
+    const input = {
+      ...getInput(AttendeeStatus.DECLINED, options),
+      ...(comment !== undefined && { comment }),
+    };
+    try {
+      await send(input);
+      await reloadEvents();
+    } finally {
+      hidePopup();
+    }
+  };
+
+  return {
+    accept: agree(AttendeeStatus.ACCEPTED),
+    maybe: agree(AttendeeStatus.TENTATIVE),
+    decline,
+    loading,
+    error,
+  };
+}
