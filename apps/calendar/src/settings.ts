@@ -20,6 +20,8 @@ export const settings = {
   /** File cloud: API and thumbnails, where the page names none. */
   cloudUrl: env.VITE_CLOUD_URL ?? local('/cloud-api'),
   cloudThumbUrl: env.VITE_CLOUD_THUMB_URL ?? local('/cloud-thumbs'),
+  /** The file cloud as people see it. Its licence agreement is the page "LA". */
+  cloudSiteUrl: env.VITE_CLOUD_SITE_URL ?? local('/cloud'),
   /** The older mobile web client, to which people return. */
   touchRootUrl: env.VITE_TOUCH_ROOT_URL ?? local('/old-touch/'),
   /** Host of the mail web client, without scheme. */
@@ -29,6 +31,8 @@ export const settings = {
   ecosystemUrl: env.VITE_ECOSYSTEM_URL ?? local('/ecosystem/'),
   /** Call rooms: the https address that room links begin with. */
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
+  /** The application id of the calendar in the social network, for calls made there. */
+  orvelApiId: env.VITE_ORVEL_API_ID ?? '',
   /** A map's search page in the web, for devices that have no map of their own. */
   mapSearchUrl: env.VITE_MAP_SEARCH_URL ?? local('/maps/search/'),
   /** Avatar pictures where the page's constants script names no service; the e-mail follows. */

@@ -1,6 +1,7 @@
 export * from './applyTimezone';
 export * from './dates';
 export * from './documents/calendars';
+export * from './documents/cloud';
 export * from './documents/eventSelection';
 export * from './documents/events';
 export * from './documents/inbox';

@@ -1,9 +1,11 @@
-/** Every feature that the client looks for, except that of corporate users ("is-corp-user"). */
+/**
+ * Every feature that the client looks for, except that of corporate users ("is-corp-user") and "attendees-pagination", which
+ * works only where the page's feature registry has it, too.
+ */
 export const features = [
   'agenda-create-event-suggestions-touch',
   'attaches',
   'attaches-files-alert',
-  'attendees-pagination',
   'calendar-attendees',
   'calendar-settings',
   'caldav-link',

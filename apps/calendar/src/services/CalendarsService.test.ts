@@ -1,16 +1,18 @@
-import { Access, type CalendarWithAttendees } from '@quillon/calendar-api';
+import { Access, CalendarStatus, type CalendarWithAttendees } from '@quillon/calendar-api';
 import { EMPTY, lastValueFrom, ReplaySubject } from 'rxjs';
 import { expect, test } from 'vitest';
 import { CalendarsService } from './CalendarsService';
 
-const calendar = (uid: string, access: Access) => ({ uid, access }) as CalendarWithAttendees;
+const calendar = (uid: string, access: Access, status = CalendarStatus.ACCEPTED) =>
+  ({ uid, access, status }) as CalendarWithAttendees;
 const mine = calendar('mine', Access.FULL);
 const seen = calendar('seen', Access.READ);
 const shared = calendar('shared', Access.WRITE);
+const offered = calendar('offered', Access.WRITE, CalendarStatus.NEEDS_ACTION);
 
 function setUp() {
   const calendars = new ReplaySubject<CalendarWithAttendees[]>(1);
-  calendars.next([mine, seen, shared]);
+  calendars.next([mine, offered, seen, shared]);
   return new CalendarsService({ calendars, fetchCalendars: () => EMPTY });
 }
 
@@ -22,7 +24,7 @@ test('the current calendar follows the active one', () => {
   expect(current).toEqual([shared, null]);
 });
 
-test('events can go to calendars that the user may write to', () => {
+test('events can go to accepted calendars that the user may write to', () => {
   const lists: unknown[] = [];
   setUp().editableCalendars.subscribe((list) => lists.push(list));
   expect(lists).toEqual([[mine, shared]]);

@@ -13,7 +13,7 @@ import {
   resultToContacts,
   searchContacts,
   simpleContactsMap,
-  smartSuggestContactDecoder,
+  smartSuggestsMap,
   type UserContact,
 } from '../helpers/contacts';
 import { isKonvo } from '../utils/source';
@@ -67,7 +67,7 @@ export class ContactsService {
       apiPrefix: SMART_SUGGEST,
       params: { limit: LIMIT, email: this.email, ...(search && { search }) },
       isTokenError: this.isTokenError,
-    }).pipe(map(({ body }) => (body.contacts ?? []).map(smartSuggestContactDecoder)));
+    }).pipe(map(({ body }) => smartSuggestsMap(body.contacts ?? [])));
   }
 
   oauthContacts(): Observable<UserContact[]> {

@@ -2,13 +2,8 @@ import { type DateRange, oldDateTimeDecoder, type UID, type User } from '@quillo
 import { addDays, startOfDay } from 'date-fns';
 import { combineLatest, defer, map, NEVER, type Observable, ReplaySubject, tap } from 'rxjs';
 import { defaultSuggestsLimit, totalDaysSearchLimit } from '../helpers/freeBusy/constants';
-import {
-  createIsHoliday,
-  dateIntervalEncoder,
-  type FreeBusy,
-  freeBusyDecoder,
-} from '../helpers/freeBusy/intervals';
-import { makeSuggests } from '../helpers/freeBusy/makeSuggests';
+import { getSuggests } from '../helpers/freeBusy/getSuggests';
+import { type FreeBusy, freeBusyDecoder } from '../helpers/freeBusy/intervals';
 import type { ApiService } from './ApiService';
 import type { HolidaysService } from './HolidaysService';
 
@@ -57,11 +52,17 @@ export class FreeBusyService {
   /** Free slots of `duration` seconds near the event, found anew whenever what they depend on changes. */
   getSuggestsFor(event: DateRange, duration: number, limit = defaultSuggestsLimit): Observable<DateRange[]> {
     return combineLatest([this.freeBusy, this.userService.user, this.holidaysService.holidays]).pipe(
-      map(([freeBusy, { workingDays, workingTime }, holidays]) => {
-        const busyIntervals = freeBusy.flatMap(({ freebusy }) => freebusy.map(dateIntervalEncoder));
-        const isHoliday = createIsHoliday(holidays, workingDays);
-        return makeSuggests(event, busyIntervals, workingTime, isHoliday, duration, limit);
-      }),
+      map(([freeBusy, { workingDays, workingTime }, holidays]) =>
+        getSuggests({
+          eventInterval: event,
+          freeBusy,
+          holidays,
+          duration,
+          limit,
+          userWorkingDays: workingDays,
+          userWorkingTime: workingTime,
+        }),
+      ),
     );
   }
 }

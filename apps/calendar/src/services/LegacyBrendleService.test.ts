@@ -30,6 +30,7 @@ test('fields reach the attached form while it makes a new event', () => {
     field: LegacyBrendleFields.REMINDERS,
     value: [{ interval: 3600, type: ReminderType.sms }],
   });
+  service.updateField({ field: 'colour' as LegacyBrendleFields.TITLE, value: 'red' });
   expect(calls).toEqual([
     ['setDtStart', 1000],
     ['setDtEnd', 2000],

@@ -144,6 +144,7 @@ export function EditEventForm(props: EditEventFormProps) {
           setReactToAutoSelect={form.setReactStatusToAutoSelect}
           onDelete={props.onDelete}
           onMarkSpam={props.onMarkSpam}
+          onClose={onClose}
           containerRef={formRef}
           moreParamsMenuPlacement={form.moreParamsMenuPlacement}
           isExistCallAll={callsApiType === CallsApiType.QuillonCalls && !isFromMail}

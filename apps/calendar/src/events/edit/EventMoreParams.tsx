@@ -1,5 +1,6 @@
 import { Dropdown } from '@quillon/korble';
 import type { Placement } from '@quillon/korble/components/Overlay/placement';
+import copy from '@tessaly/icons/actions/outline/small/copy';
 import deleteIcon from '@tessaly/icons/actions/outline/small/delete';
 import camera from '@tessaly/icons/categories/outline/small/camera';
 import mail from '@tessaly/icons/categories/outline/small/mail';
@@ -21,10 +22,12 @@ interface EventMoreParamsProps {
   isDisabled?: boolean;
   withCallAll?: boolean;
   withSendAll?: boolean;
+  withCopyEvent?: boolean;
   withMarkSpam?: boolean;
   withDelete?: boolean;
   onCallAll: () => void;
   onSendAll: () => void;
+  onCopyEvent: () => void;
   onMarkSpam: () => void;
   onDelete: () => void;
 }
@@ -37,14 +40,16 @@ export function EventMoreParams({
   isDisabled,
   withCallAll,
   withSendAll,
+  withCopyEvent,
   withMarkSpam,
   withDelete,
   onCallAll,
   onSendAll,
+  onCopyEvent,
   onMarkSpam,
   onDelete,
 }: EventMoreParamsProps) {
-  if (!withCallAll && !withSendAll && !withMarkSpam && !withDelete) return null;
+  if (!withCallAll && !withSendAll && !withCopyEvent && !withMarkSpam && !withDelete) return null;
   const menu = (
     <div className={styles.menu}>
       {withCallAll && (
@@ -55,6 +60,16 @@ export function EventMoreParams({
       {withSendAll && (
         <MenuItem icon={mail} onClick={onSendAll}>
           Написать всем
+        </MenuItem>
+      )}
+      {withCopyEvent && (
+        <MenuItem
+          icon={copy}
+          disabled={isDisabled}
+          onClick={onCopyEvent}
+          testId={FORM_TEST_IDS.COPY_EVENT_BUTTON}
+        >
+          Копировать событие
         </MenuItem>
       )}
       {withMarkSpam && (

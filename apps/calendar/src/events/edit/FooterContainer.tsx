@@ -6,6 +6,7 @@ import { isMailEvent } from '../../helpers/events/isMailEvent';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { isTouch } from '../../utils/source';
 import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
+import { IntersectingEventsAlert } from '../copy/IntersectingEventsAlert';
 import { Footer } from '../form/Footer';
 import styles from './FooterContainer.module.css';
 import { MoreParamsContainer, type MoreParamsContainerProps } from './MoreParamsContainer';
@@ -67,24 +68,27 @@ export function FooterContainer({
           )}
         </>
       ) : (
-        <div className={styles.reactions}>
-          <ReactButtonsContainer
-            uid={uid}
-            calendar={calendar.uid}
-            recurrenceId={recurrenceID}
-            isVirtual={isVirtual}
-            status={status}
-            small={isTouch()}
-            bold
-            updateEvent={updateEventOnReact}
-            reactToAutoSelect={reactToAutoSelect}
-            setReactToAutoSelect={setReactToAutoSelect}
-            onSuccess={(answer) => {
-              setStatus(answer);
-              onReactEvent?.(answer);
-            }}
-          />
-        </div>
+        <>
+          {isUnanswered && <IntersectingEventsAlert invitation={event} />}
+          <div className={styles.reactions}>
+            <ReactButtonsContainer
+              uid={uid}
+              calendar={calendar.uid}
+              recurrenceId={recurrenceID}
+              isVirtual={isVirtual}
+              status={status}
+              small={isTouch()}
+              bold
+              updateEvent={updateEventOnReact}
+              reactToAutoSelect={reactToAutoSelect}
+              setReactToAutoSelect={setReactToAutoSelect}
+              onSuccess={(answer) => {
+                setStatus(answer);
+                onReactEvent?.(answer);
+              }}
+            />
+          </div>
+        </>
       )}
       <MoreParamsContainer {...menuProps} isExistSendAll={isExistSendAll} isExistCallAll={isExistCallAll} />
     </Footer>

@@ -1,9 +1,11 @@
-import { Access } from '@quillon/calendar-api';
+import { Access, EventSource } from '@quillon/calendar-api';
 import type { Placement } from '@quillon/korble/components/Overlay/placement';
 import type { RefObject } from 'react';
 import { Feature } from '../../common/user/features';
 import type { FormEvent } from '../../helpers/events/toFormEvent';
 import { useHasFeatures } from '../../user/useHasFeatures';
+import { isTouch } from '../../utils/source';
+import { MAX_COPIED_ATTENDEES, useCopyEvent } from '../copy/useCopyEvent';
 import { EventMoreParams } from './EventMoreParams';
 import { useCallAll } from './useCallAll';
 import { useDeleteEventWithPopup } from './useDeleteEventWithPopup';
@@ -16,6 +18,8 @@ export interface MoreParamsContainerProps {
   /** Called when the event is gone. */
   onDelete?: () => void;
   onMarkSpam?: () => void;
+  /** Closes the form, for one with a copy of the event. */
+  onClose?: () => void;
   /** The form's root element, which holds the open menu. */
   containerRef?: RefObject<HTMLElement | null>;
   moreParamsMenuPlacement?: Placement;
@@ -29,17 +33,21 @@ export function MoreParamsContainer({
   isDisabled,
   onDelete,
   onMarkSpam,
+  onClose,
   containerRef,
   moreParamsMenuPlacement,
   isExistSendAll,
   isExistCallAll,
 }: MoreParamsContainerProps) {
-  const { features } = useHasFeatures([Feature.SHOW_SPAM_BUTTON, Feature.CALL]);
-  const [hasSpamButton, hasCalls] = features;
+  const { features } = useHasFeatures([Feature.SHOW_SPAM_BUTTON, Feature.CALL, Feature.SHOW_COPY_BUTTON]);
+  const [hasSpamButton, hasCalls, hasCopyButton] = features;
   const { callAllButtonEnabled, onCallAll } = useCallAll(event);
   const { sendAllButtonEnabled, onSendAll } = useSendAll(event);
   const deleteEvent = useDeleteEventWithPopup(event, onDelete);
   const markSpam = useMarkSpamEventWithPopup(event, onMarkSpam);
+  const { handleCopyEvent } = useCopyEvent(onClose);
+  const canCopy =
+    !isTouch() && event.source !== EventSource.ML && event.attendeesCount <= MAX_COPIED_ATTENDEES;
   return (
     <EventMoreParams
       overlayContainer={containerRef?.current}
@@ -47,10 +55,12 @@ export function MoreParamsContainer({
       isDisabled={isDisabled}
       withCallAll={hasCalls && isExistCallAll && callAllButtonEnabled}
       withSendAll={isExistSendAll && sendAllButtonEnabled}
+      withCopyEvent={hasCopyButton && canCopy}
       withMarkSpam={hasSpamButton && event.access === Access.WRITE}
       withDelete={event.access !== Access.READ}
       onCallAll={onCallAll}
       onSendAll={onSendAll}
+      onCopyEvent={handleCopyEvent}
       onMarkSpam={markSpam}
       onDelete={deleteEvent}
     />

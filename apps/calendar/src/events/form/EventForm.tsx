@@ -53,9 +53,11 @@ export function EventForm({
 }: EventFormProps) {
   const { mode, access, submitOnEnter, formRef } = bodyProps;
   const form = useEventFormState();
-  const { initialFormState, currentFormState, isValid, setIsShowErrors, setIsDisabled, setIsChanged } = form;
+  const { initialFormState, currentFormState, isValid, isIncomplete } = form;
+  const { setIsShowErrors, setIsDisabled, setIsChanged } = form;
 
   const handleSubmit = () => {
+    if (isIncomplete) return;
     setIsDisabled(true);
     if (isValid) onSubmit();
     else setIsShowErrors(true);

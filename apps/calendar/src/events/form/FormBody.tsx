@@ -1,13 +1,17 @@
 import { Access, CalendarType } from '@quillon/calendar-api';
-import { memo, useCallback, useMemo, useState } from 'react';
+import { memo, Suspense, useCallback, useMemo, useState } from 'react';
+import { Feature } from '../../common/user/features';
 import { CustomScrollbar } from '../../components/formFields/CustomScrollbar';
+import { FormField } from '../../components/formFields/FormField';
 import { Phone } from '../../components/formFields/Phone';
 import {
   DescriptionWithSymbolCounter,
   LocationIconInputWithSymbolCounter,
 } from '../../components/formFields/withSymbolCounter';
+import { lazyComponent } from '../../components/lazyComponent';
 import { Reminders } from '../../components/reminders/Reminders';
 import { AutoFocusField } from '../../helpers/deepLinks/enums';
+import { isMailEvent } from '../../helpers/events/isMailEvent';
 import {
   DESCRIPTION_MAX_INPUT_LENGTH,
   LOCATION_MAX_INPUT_LENGTH,
@@ -15,7 +19,14 @@ import {
 } from '../../helpers/formLimits';
 import { FORM_TEST_IDS, REMINDER_TEST_IDS } from '../../helpers/testIds/form';
 import { useAppConfiguration } from '../../services/appConfiguration';
+import { useHasFeatures } from '../../user/useHasFeatures';
+import { useUser } from '../../user/useUser';
+import { useLatest } from '../../utils/useLatest';
+import { isUrl, validateUrl } from '../../utils/validateText';
 import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
+import { Attendees } from '../attendees/Attendees';
+import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
+import { CallField } from '../call/CallField';
 import { DateContainer } from '../dates/DateContainer';
 import { FormCalendars } from '../fields/FormCalendars';
 import { Recurrence } from '../fields/Recurrence';
@@ -27,6 +38,7 @@ import {
 } from '../fields/useRemindersPushPromo';
 import { useSelectedCalendar } from '../fields/useSelectedCalendar';
 import { useEventFormState } from '../state/EventFormStateProvider';
+import { EventFormErrors } from '../state/enums';
 import type { EventFormProps } from './EventForm';
 import styles from './EventForm.module.css';
 import type { HideableField } from './hideableFields';
@@ -42,9 +54,22 @@ const Description = memo(DescriptionWithSymbolCounter);
 const Calendars = memo(FormCalendars);
 const RemindersField = memo(Reminders);
 
+/** The pictures of all kinds of files come along with these. */
+const Letter = lazyComponent(async () => ({ default: (await import('../letter/Letter')).Letter }));
+const Attaches = lazyComponent(async () => ({ default: (await import('../attaches/Attaches')).Attaches }));
+
 type FormBodyProps = Pick<
   EventFormProps,
-  'mode' | 'access' | 'status' | 'formRef' | 'hiddenFields' | 'isStaticRender'
+  | 'mode'
+  | 'access'
+  | 'status'
+  | 'formRef'
+  | 'hiddenFields'
+  | 'isExistSendAll'
+  | 'eventUri'
+  | 'isStaticRender'
+  | 'onOpenMessage'
+  | 'onOpenAttach'
 >;
 
 /** All rows of the form below its title, and which of them show. */
@@ -54,12 +79,17 @@ export function FormBody({
   status,
   formRef,
   hiddenFields = [],
+  isExistSendAll = true,
+  eventUri,
   isStaticRender,
+  onOpenMessage,
+  onOpenAttach,
 }: FormBodyProps) {
   const form = useEventFormState();
   const { initialFormState: initial, currentFormState: current, autoFocusField } = form;
   const { useNativeSelect } = useAppConfiguration();
-  const { zorvans, sendZorvan } = useAnalyticsActions(mode);
+  const { zorvans, attendeesZorvans, sendZorvan } = useAnalyticsActions(mode);
+  const { user } = useUser();
   const change = useFieldChanges(form.setCurrentFormState);
   const reportValidity = useFieldValidity(mode);
   const selectedCalendar = useSelectedCalendar(current);
@@ -70,9 +100,33 @@ export function FormBody({
   const enableScroll = useCallback(() => setIsScrollable(true), []);
   const disableScroll = useCallback(() => setIsScrollable(false), []);
 
+  const { isVisible: isSchedulerVisible } = useFreeBusyScheduler();
+  const latest = useLatest({ isValid: form.isValid, isSchedulerVisible });
+  const { setIsDisabled } = form;
+  // An open picker holds a person who is still being typed.
+  const handlePickerOpen = useCallback(() => {
+    if (latest.current.isSchedulerVisible) return;
+    setIsScrollable(false);
+    setIsDisabled(true);
+  }, [latest, setIsDisabled]);
+  const handlePickerClose = useCallback(() => {
+    setIsScrollable(true);
+    if (latest.current.isValid) setIsDisabled(false);
+  }, [latest, setIsDisabled]);
+
   const { from, to, fullDay } = current;
   const dateValues = useMemo(() => ({ from, to, fullDay }), [from, to, fullDay]);
   const remindersZorvans = useMemo(() => ({ clickReminderSelect: zorvans.clickReminders }), [zorvans]);
+
+  const { setErrors } = form;
+  const changeCall = useCallback(
+    (call: string) => {
+      change.call(call);
+      setErrors((errors) => ({ ...errors, [EventFormErrors.CALL_URL]: !validateUrl(call) }));
+    },
+    [change, setErrors],
+  );
+  const [hasAttaches] = useHasFeatures([Feature.ATTACHES]).features;
 
   const isEditable = access === Access.FULL;
   const isShown = (field: HideableField, initialText?: string | null) =>
@@ -109,6 +163,29 @@ export function FormBody({
             isStaticRender={isStaticRender}
           />
         )}
+        {!isMailEvent(current.eventSource) && !hiddenFields.includes('attendees') && (
+          <Attendees
+            mode={mode}
+            access={access}
+            initialValue={initial.attendees}
+            initialAttendeesCount={initial.attendeesCount}
+            organizer={current.organizer}
+            onChange={change.attendees}
+            userEmail={user.email}
+            userWorkingDays={user.workingDays}
+            userWorkingTime={user.workingTime}
+            calendarOwner={selectedCalendar?.owner}
+            eventInterval={dateValues}
+            currentEventUid={current.uid}
+            onApplyTimeSuggest={change.slot}
+            isExistSendAll={isExistSendAll}
+            formTitle={isExistSendAll ? current.title : undefined}
+            formRef={formRef}
+            zorvans={attendeesZorvans}
+            onOpen={handlePickerOpen}
+            onClose={handlePickerClose}
+          />
+        )}
         {isShown('location', initial.location.description) && (
           <Location
             value={current.location.description}
@@ -133,6 +210,19 @@ export function FormBody({
             onRender={zorvans.renderPhone}
           />
         )}
+        {isShown('call', isUrl(initial.call) ? initial.call : '') && (
+          <CallField
+            call={current.call}
+            callStage={current.callStage}
+            isEditable={isEditable}
+            onChange={changeCall}
+            setCallStage={change.callStage}
+            validationError={form.isShowErrors && form.errors[EventFormErrors.CALL_URL]}
+            useNativeSelect={useNativeSelect}
+            containerRef={formRef}
+            zorvans={zorvans}
+          />
+        )}
         {(isEditable || initial.description) && (
           <Description
             value={current.description}
@@ -148,6 +238,32 @@ export function FormBody({
             symbolCounterClassName={styles.counter}
           />
         )}
+        {(current.message || current.attaches?.length) && (onOpenMessage || onOpenAttach) && (
+          <Suspense>
+            <Letter
+              message={current.message}
+              attaches={current.attaches}
+              zorvans={zorvans}
+              onOpenMessage={onOpenMessage}
+              onOpenAttach={onOpenAttach}
+            />
+          </Suspense>
+        )}
+        {hasAttaches &&
+          !isMailEvent(current.eventSource) &&
+          (isEditable || current.cloudAttaches.length > 0) && (
+            <Suspense fallback={<FormField isLoading />}>
+              <Attaches
+                access={access}
+                eventUri={eventUri}
+                attaches={current.cloudAttaches}
+                savedAttaches={initial.cloudAttaches}
+                onChanged={change.cloudAttaches}
+                onUnattachedChanged={form.setHasUnattachedFiles}
+                containerRef={formRef}
+              />
+            </Suspense>
+          )}
         <Calendars
           formType={mode}
           selectedUid={current.calendar.uid}

@@ -1,5 +1,7 @@
+import type { DateRange } from '@quillon/calendar-api';
 import type { Dispatch, SetStateAction } from 'react';
 import { useMemo } from 'react';
+import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 
 /** One function for each field that the form's rows edit. They stay the same, so that unchanged rows are not drawn anew. */
@@ -13,6 +15,13 @@ export const useFieldChanges = (setState: Dispatch<SetStateAction<EventFormState
       recurrence: (recurrence: EventFormState['recurrence']) => merge({ recurrence }),
       calendar: (calendar: EventFormState['calendar']) => merge({ calendar }),
       reminders: (reminders: EventFormState['reminders']) => merge({ reminders }),
+      call: (call: string) => merge({ call }),
+      callStage: (callStage: EventFormState['callStage']) => merge({ callStage }),
+      cloudAttaches: (cloudAttaches: EventFormState['cloudAttaches']) => merge({ cloudAttaches }),
+      attendees: (attendees: FormAttendee[], deletedAttendees: string[]) =>
+        merge({ attendees, deletedAttendees }),
+      /** A free slot, chosen in place of the dates. */
+      slot: ({ from, to }: DateRange) => merge({ from, to, fullDay: false }),
       location: (description: string) =>
         setState((state) => ({ ...state, location: { ...state.location, description } })),
     };

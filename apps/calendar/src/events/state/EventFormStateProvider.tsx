@@ -1,5 +1,6 @@
 import type { Placement } from '@quillon/korble/components/Overlay/placement';
 import { createContext, type ReactNode, useContext, useState } from 'react';
+import { ECallStages } from '../../helpers/eventForm/ECallStages';
 import {
   type EventFormOperations,
   type EventFormValues,
@@ -18,6 +19,8 @@ const defaultConfig: EventFormConfig = { moreParamsMenuPlacement: 'top' };
 interface EventFormStateContextValue extends EventFormConfig, EventFormValues, EventFormOperations {
   /** No field is marked as invalid. */
   isValid: boolean;
+  /** A file or a call link that the form shows isn't there yet, and an event saved now would miss it. */
+  isIncomplete: boolean;
 }
 
 const EventFormStateContext = createContext<EventFormStateContextValue>({
@@ -25,6 +28,7 @@ const EventFormStateContext = createContext<EventFormStateContextValue>({
   ...makeEventFormValues(),
   mode: 'create',
   isValid: true,
+  isIncomplete: false,
   ...makeEventFormOperations(() => {}),
 });
 
@@ -40,8 +44,11 @@ export function EventFormStateProvider({ children, initialState, config }: Event
   const [values, setValues] = useState(() => makeEventFormValues(initialState));
   const [operations] = useState(() => makeEventFormOperations(setValues));
   const isValid = !Object.values(values.errors).some(Boolean);
+  const isIncomplete = values.hasUnattachedFiles || values.currentFormState.callStage === ECallStages.FETCH;
   return (
-    <EventFormStateContext value={{ ...defaultConfig, ...config, ...values, isValid, ...operations }}>
+    <EventFormStateContext
+      value={{ ...defaultConfig, ...config, ...values, isValid, isIncomplete, ...operations }}
+    >
       {children}
     </EventFormStateContext>
   );

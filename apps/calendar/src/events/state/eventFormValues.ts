@@ -21,6 +21,8 @@ export interface EventFormValues {
   /** Switches off what saves the form. Several writers set and clear it. */
   isDisabled: boolean;
   isChanged: boolean;
+  /** The form lists a file that the event doesn't have: it is on its way to the cloud, or has failed. */
+  hasUnattachedFiles: boolean;
   source?: FormSource;
   /** True marks a field as invalid. */
   errors: Partial<Record<EventFormErrors, boolean>>;
@@ -52,6 +54,7 @@ export const makeEventFormValues = ({
   currentFormState: eventFormState ?? getDefaultFormState(),
   isDisabled: false,
   isChanged: false,
+  hasUnattachedFiles: false,
   errors: {},
   isShowErrors: false,
   remindersLoaded: false,
@@ -96,6 +99,7 @@ export function makeEventFormOperations(
     setCurrentFormState: set('currentFormState'),
     setIsDisabled: set('isDisabled'),
     setIsChanged: set('isChanged'),
+    setHasUnattachedFiles: set('hasUnattachedFiles'),
     setSource: set('source'),
     setErrors: set('errors'),
     setIsShowErrors: set('isShowErrors'),

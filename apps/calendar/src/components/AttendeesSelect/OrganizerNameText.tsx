@@ -1,0 +1,29 @@
+import { Text } from '@quillon/korble';
+import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import styles from './OrganizerNameText.module.css';
+
+interface OrganizerNameTextProps {
+  attendee: Pick<FormAttendee, 'email' | 'name'>;
+  userEmail?: string;
+  /** What the organizer is called. */
+  organizerText?: string;
+  testId?: string;
+}
+
+export const OrganizerNameText = ({
+  attendee: { email, name },
+  userEmail,
+  organizerText = 'организатор',
+  testId,
+}: OrganizerNameTextProps) => (
+  <Text testId={testId}>
+    {email === userEmail ? (
+      `Вы — ${organizerText}`
+    ) : (
+      <>
+        <span className={styles.name}>{name}</span>
+        {`\u00a0— ${organizerText}`}
+      </>
+    )}
+  </Text>
+);

@@ -1,0 +1,83 @@
+import {
+  type AutoCompleteState,
+  useAutoCompleteState,
+} from '@quillon/korble/components/AutoComplete/AutoCompleteState';
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { AttendeesSelectProps } from './AttendeesSelectProps';
+
+/**
+ * "inviteInitial": at rest with the input in view, "inviteFocused": open for typing, "selected": at rest with chips,
+ * "selectedFocused": all chips are listed.
+ */
+type LocalState = 'inviteInitial' | 'inviteFocused' | 'selected' | 'selectedFocused';
+
+type LocalStateOptions = AttendeesSelectProps &
+  Required<Pick<AttendeesSelectProps, 'attendeesCount' | 'chipsShowLimit' | 'onSelect' | 'onEmailSelect'>>;
+
+/**
+ * Whether the picker is collapsed, lists its chips or takes text. It drives the kit's own machine, which knows two of these
+ * only. All that one event changes takes effect together; a later change overrides an earlier one.
+ */
+export function useLocalAutoCompleteState(props: LocalStateOptions) {
+  const { attendeesCount, chipsShowLimit, value = '', onClose, onChange, onDelete } = props;
+  const [localState, setLocalState] = useState<LocalState>('inviteInitial');
+  const parentRef = useRef<HTMLDivElement>(null);
+  const isAlone = attendeesCount <= 1;
+  const isInitialState = localState === 'selected' || localState === 'inviteInitial';
+
+  const autoCompleteValue = useAutoCompleteState({
+    ...props,
+    value,
+    onChange: (text) => onChange?.(text),
+    onDelete: (attendee) => onDelete?.(attendee),
+    onOutsideClick: ({ target }) => {
+      const isInside = [parentRef, autoCompleteValue.overlayProps.forwardRef].some(({ current }) =>
+        current?.contains(target as Node),
+      );
+      if (isInside) return;
+      if (isAlone) {
+        transitLocalToInviteInitial();
+      } else if (!isInitialState) {
+        transitLocalToInitial();
+        onClose?.();
+      }
+    },
+  });
+
+  const transit = (local: LocalState, kit?: AutoCompleteState) => () => {
+    setLocalState(local);
+    if (kit) autoCompleteValue.changeState(kit);
+  };
+  const transitLocalToInitial = transit('selected', 'initial');
+  const transitLocalToSelected = transit('selected', 'selected');
+  const transitLocalToSelectedFocused = transit('selectedFocused', 'selectedFocused');
+  const transitLocalToInviteFocused = transit('inviteFocused');
+  const transitLocalToInviteInitial = transit('inviteInitial', 'initial');
+
+  const updateComponentState = () => {
+    if (isAlone) transitLocalToInviteFocused();
+    else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
+    else transitLocalToSelectedFocused();
+  };
+
+  useLayoutEffect(() => {
+    if (localState === 'inviteFocused') return;
+    if (isAlone) transitLocalToInviteInitial();
+    else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
+    else if (!isInitialState) transitLocalToSelectedFocused();
+  }, [attendeesCount]);
+
+  return {
+    autoCompleteValue,
+    parentRef,
+    isInputFocused: localState === 'inviteFocused',
+    isChipsFocused: localState === 'selectedFocused',
+    isInitialState,
+    updateComponentState,
+    transitLocalToInitial,
+    transitLocalToSelected,
+    transitLocalToSelectedFocused,
+    transitLocalToInviteFocused,
+    transitLocalToInviteInitial,
+  };
+}

@@ -1,0 +1,99 @@
+import { Icon, Link, Text, Tooltip } from '@quillon/korble';
+import close from '@tessaly/icons/actions/outline/small/close';
+import copy from '@tessaly/icons/actions/outline/small/copy';
+import clsx from 'clsx';
+import { copyTextToClipboard } from 'orvelutil/clipboard';
+import { useEffect, useState } from 'react';
+import { testIdProp } from '../../utils/testIds';
+import { toCallAddress } from '../Button/toCallAddress';
+import { secondaryIcon } from '../CalendarsList/secondaryIcon';
+import styles from './LinkPreview.module.css';
+
+const COPIED_FOR = 500;
+
+const copyIcon = secondaryIcon(copy);
+const closeIcon = secondaryIcon(close);
+
+interface LinkPreviewProps {
+  url: string;
+  /** The address is there to be copied, not to be opened. */
+  disabled?: boolean;
+  deletable?: boolean;
+  onLinkClick?: () => void;
+  onCopyClick?: () => void;
+  onCopySuccess?: () => void;
+  onDeleteClick?: () => void;
+  className?: string;
+  linkClassName?: string;
+  testId?: string;
+}
+
+/** A link on one line, with buttons that copy and remove it. */
+export function LinkPreview({
+  url,
+  disabled,
+  deletable,
+  onLinkClick,
+  onCopyClick,
+  onCopySuccess,
+  onDeleteClick,
+  className,
+  linkClassName,
+  testId,
+}: LinkPreviewProps) {
+  /** Which successful copy it was; 0 when the notice has been seen. */
+  const [copied, setCopied] = useState(0);
+  useEffect(() => {
+    if (!copied) return;
+    const timer = setTimeout(() => setCopied(0), COPIED_FOR);
+    return () => clearTimeout(timer);
+  }, [copied]);
+
+  const handleCopy = async () => {
+    onCopyClick?.();
+    try {
+      await copyTextToClipboard(url);
+    } catch {
+      return;
+    }
+    setCopied((count) => count + 1);
+    onCopySuccess?.();
+  };
+
+  return (
+    <div className={clsx(styles.row, className)} {...testIdProp(testId)}>
+      <div className={clsx(styles.link, linkClassName)}>
+        {disabled ? (
+          <Text mode="control" text={url} />
+        ) : (
+          <Link href={toCallAddress(url)} target="_blank" rel="noopener noreferrer" onClick={onLinkClick}>
+            {url}
+          </Link>
+        )}
+      </div>
+      <div className={styles.buttons}>
+        <Tooltip
+          inline
+          visible={copied > 0}
+          placement="left"
+          overlayContainer={document.body}
+          overlay={<Text mode="small" text="Ссылка скопирована" />}
+        >
+          <button
+            type="button"
+            className={styles.button}
+            aria-label="Скопировать ссылку"
+            onClick={handleCopy}
+          >
+            <Icon icon={copyIcon} sizeX={4} />
+          </button>
+        </Tooltip>
+        {deletable && (
+          <button type="button" className={styles.button} aria-label="Удалить ссылку" onClick={onDeleteClick}>
+            <Icon icon={closeIcon} sizeX={4} />
+          </button>
+        )}
+      </div>
+    </div>
+  );
+}

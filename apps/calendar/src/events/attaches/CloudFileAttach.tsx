@@ -1,0 +1,81 @@
+import { Icon, Text, Tooltip } from '@quillon/korble';
+import { calendar } from '@tarnwick/orvelui-tokens/themes/calendar';
+import { memo, useMemo } from 'react';
+import cross from '../../components/pictures/cross';
+import { testIdProp } from '../../utils/testIds';
+import { Attach } from '../letter/Attach';
+import attachStyles from '../letter/Attach.module.css';
+import { ATTACH_TYPE, MAP_EXT_TO_TYPE } from '../letter/attachTypes';
+import { getAttachIcon } from '../letter/getAttachIcon';
+import styles from './Attaches.module.css';
+import type { CloudAttachEntry } from './CloudAttachEntry';
+import { getThumbUrl } from './cloudPaths';
+import { getFileExtension } from './fileNames';
+import { ImgWithFallbackIcon } from './ImgWithFallbackIcon';
+import { Spinner } from './Spinner';
+
+/** The cloud makes small pictures of these. */
+const THUMB_EXTENSIONS = new Set(
+  '3g2 3gp apng arw asf avi cr2 dng doc docx flv gif heic heif jpe jpeg jpg m2ts m2v m4v matroska mk3d mkv mov mp4 mp4v mpeg mpg mxf nef nrw ogv pdf png ppt pptx qt sr2 tif tiff ts tsa txt vob webm webp wmv wmx xls xlsm xlsx'.split(
+    ' ',
+  ),
+);
+
+interface CloudFileAttachProps {
+  attach: CloudAttachEntry;
+  isRemovable: boolean;
+  onClick: (attach: CloudAttachEntry) => void;
+  onRemoveClick: (attach: CloudAttachEntry) => void;
+  /** Holds the tooltip that shows the whole name. */
+  overlayContainer?: Element | null;
+}
+
+/** The tile of a file in the cloud, or on its way there. */
+export const CloudFileAttach = memo(function CloudFileAttach({
+  attach,
+  isRemovable,
+  onClick,
+  onRemoveClick,
+  overlayContainer,
+}: CloudFileAttachProps) {
+  const { name, url, isLoading, error } = attach;
+  const extension = getFileExtension(name) ?? '';
+  const type = MAP_EXT_TO_TYPE.get(extension) ?? ATTACH_TYPE.UNKNOWN;
+  const hasError = error !== undefined;
+  const icon = useMemo(
+    () => getAttachIcon(type, hasError ? calendar.colorIconNegative.normal : undefined),
+    [type, hasError],
+  );
+  const hasThumb = url !== null && !hasError && THUMB_EXTENSIONS.has(extension);
+  let picture = hasThumb ? <ImgWithFallbackIcon src={getThumbUrl(name)} icon={icon} /> : undefined;
+  if (isLoading) picture = <Spinner size="small" />;
+  return (
+    <Tooltip onlyDesktop overlay={<Text mode="small" text={name} />} overlayContainer={overlayContainer}>
+      <Attach
+        icon={icon}
+        picture={picture}
+        isLoading={isLoading}
+        hasError={hasError}
+        testId={`file-attach-${name}`}
+        onClick={() => onClick(attach)}
+        aside={
+          isRemovable && (
+            <button
+              type="button"
+              className={styles.remove}
+              aria-label={`Удалить ${name}`}
+              onClick={() => onRemoveClick(attach)}
+              {...testIdProp('remove-attach')}
+            >
+              <Icon icon={cross} sizeX={4} />
+            </button>
+          )
+        }
+      >
+        <span className={attachStyles.line}>
+          <Text mode="small" text={name} />
+        </span>
+      </Attach>
+    </Tooltip>
+  );
+});

@@ -1,0 +1,33 @@
+import { AttachErrorType, type CloudAttachEntry, makeEntry } from './CloudAttachEntry';
+import { makeUniqueFileName, normalizeFileName } from './fileNames';
+
+/** All files of an event together stay below this, in bytes: 2 GB. */
+export const MAX_ATTACHES_SIZE = 2 * 1024 ** 3;
+
+export interface Upload {
+  entry: CloudAttachEntry;
+  file: File;
+}
+
+/**
+ * What becomes of picked files beside those listed already: the ones to upload, and those that would make it too much.
+ * Each gets a name of its own.
+ */
+export function planUploads(listed: readonly CloudAttachEntry[], files: readonly File[]) {
+  const uploads: Upload[] = [];
+  const overSized: CloudAttachEntry[] = [];
+  const taken = new Set(listed.map(({ name }) => name));
+  let total = listed.reduce((sum, { size }) => sum + size, 0);
+  for (const file of files) {
+    const name = makeUniqueFileName(normalizeFileName(file.name), taken);
+    taken.add(name);
+    const { size } = file;
+    if (total + size >= MAX_ATTACHES_SIZE) {
+      overSized.push(makeEntry({ name, size, error: AttachErrorType.OverSized }));
+    } else {
+      total += size;
+      uploads.push({ file, entry: makeEntry({ name, size, isLoading: true }) });
+    }
+  }
+  return { uploads, overSized };
+}

@@ -1,0 +1,102 @@
+import type { EventAttach } from '@quillon/calendar-api';
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { useVantrel } from '../../hooks/useVantrel';
+import { useLatest } from '../../utils/useLatest';
+import { getErrorType } from './attachErrors';
+import { type CloudAttachEntry, hasUnattached, makeEntry, toEventAttaches } from './CloudAttachEntry';
+import { getFileExtension } from './fileNames';
+import { planUploads, type Upload } from './planUploads';
+import { useCloudDelete } from './useCloudDelete';
+import { useCloudUpload } from './useCloudUpload';
+
+type Entries = readonly CloudAttachEntry[];
+
+export interface AttachesState {
+  /** The event's files. The list begins with them and goes its own way then. */
+  attaches: readonly EventAttach[];
+  /** Those that the server has with the event. */
+  savedAttaches: readonly EventAttach[];
+  onChanged: (attaches: EventAttach[]) => void;
+  /** Told whether the list shows a file that the event doesn't have, or not yet. */
+  onUnattachedChanged: (hasUnattached: boolean) => void;
+}
+
+/** The files that the form lists, on their way into the cloud and out of it. */
+export function useAttachEntries({ attaches, ...state }: AttachesState) {
+  const logger = useVantrel();
+  const { createFile, publishFile } = useCloudUpload();
+  const { deletePath } = useCloudDelete();
+  const latest = useLatest(state);
+  const [entries, setEntries] = useState<Entries>(() =>
+    attaches.map(({ filename, size, url }) => makeEntry({ name: filename, size, url })),
+  );
+  /** Ahead of the drawing: several uploads may end at once. */
+  const current = useRef(entries);
+  const running = useRef(new Map<number, AbortController>());
+
+  const change = useCallback(
+    (next: Entries) => {
+      current.current = next;
+      setEntries(next);
+      latest.current.onChanged(toEventAttaches(next));
+      latest.current.onUnattachedChanged(hasUnattached(next));
+    },
+    [latest],
+  );
+
+  // Nobody waits for the uploads of a form that is closed.
+  useEffect(
+    () => () => {
+      for (const controller of running.current.values()) controller.abort();
+      running.current.clear();
+      latest.current.onUnattachedChanged(false);
+    },
+    [latest],
+  );
+
+  const upload = useCallback(
+    async ({ entry: { id, name }, file }: Upload): Promise<void> => {
+      const controller = new AbortController();
+      running.current.set(id, controller);
+      const update = (part: Partial<CloudAttachEntry>) =>
+        change(current.current.map((entry) => (entry.id === id ? { ...entry, ...part } : entry)));
+      try {
+        const cloudName = await createFile(file, name, controller.signal);
+        if (!running.current.has(id)) return void deletePath(cloudName);
+        update({ name: cloudName, isUploaded: true });
+        const url = await publishFile(cloudName);
+        if (!running.current.has(id)) return;
+        logger.send('calendar_attach_upload_web', { i: getFileExtension(cloudName) ?? '' });
+        update({ url, isLoading: false });
+      } catch (failure) {
+        if (running.current.has(id)) update({ isLoading: false, error: getErrorType(failure) });
+      } finally {
+        running.current.delete(id);
+      }
+    },
+    [change, createFile, publishFile, deletePath, logger],
+  );
+
+  const add = useCallback(
+    (files: readonly File[]) => {
+      const { uploads, overSized } = planUploads(current.current, files);
+      change([...current.current, ...uploads.map(({ entry }) => entry), ...overSized]);
+      uploads.forEach(upload);
+    },
+    [change, upload],
+  );
+
+  const remove = useCallback(
+    ({ id, name, url, isUploaded }: CloudAttachEntry) => {
+      running.current.get(id)?.abort();
+      running.current.delete(id);
+      // The saved event links to its files until it is saved without them.
+      const isSaved = latest.current.savedAttaches.some((saved) => saved.url === url);
+      if (isUploaded && !isSaved) deletePath(name);
+      change(current.current.filter((entry) => entry.id !== id));
+    },
+    [change, deletePath, latest],
+  );
+
+  return { entries, add, remove };
+}

@@ -1,0 +1,57 @@
+import {
+  CloudListMutation,
+  CreateCloudDirectoryMutation,
+  PublishCloudFileMutation,
+} from '@quillon/calendar-api';
+import { useCallback } from 'react';
+import { getTokenValidationByURI } from '../../common/graphql/links/createOauthRestLink';
+import { useOauthService } from '../../services/container';
+import { CLOUD_FOLDER, cloudPaths } from './cloudPaths';
+import { useRestMutation } from './useRestMutation';
+
+/** Puts files into the calendar's folder of the cloud, and publishes them. Both reject with the request's failure. */
+export function useCloudUpload() {
+  const oauth = useOauthService();
+  const list = useRestMutation(CloudListMutation);
+  const createDirectory = useRestMutation(CreateCloudDirectoryMutation);
+  const publish = useRestMutation(PublishCloudFileMutation);
+
+  /** Resolves with the name that the cloud has given the file. */
+  const createFile = useCallback(
+    async (file: File, name: string, signal: AbortSignal): Promise<string> => {
+      const root = await list(cloudPaths.root);
+      const hasFolder = root?.getCloudList.list?.some(
+        (item) => item.kind === 'folder' && item.name === CLOUD_FOLDER,
+      );
+      // Another upload may be creating it at this moment. If it really can't be done, the upload says why.
+      if (!hasFolder) await createDirectory(cloudPaths.folder).catch(() => {});
+
+      const url = `${window.CLOUD_URL}${cloudPaths.upload(name)}`;
+      const response = await oauth?.request({
+        endpoint: '',
+        method: 'PUT',
+        apiPrefix: 'cloud',
+        authorizationType: 'header',
+        isTokenError: getTokenValidationByURI(url),
+        headers: { 'Content-Type': file.type || 'application/octet-stream' },
+        // The file itself: its content would not fit into the memory of the page.
+        clientConfig: { url, data: file, signal },
+      });
+      const created = response?.data as { name?: unknown } | null | undefined;
+      if (typeof created?.name !== 'string') throw new Error('The cloud has not taken the file');
+      return created.name;
+    },
+    [oauth, list, createDirectory],
+  );
+
+  const publishFile = useCallback(
+    async (name: string): Promise<string> => {
+      const answer = await publish(cloudPaths.publish(name));
+      if (!answer?.createFile?.url) throw new Error('The file has got no link');
+      return answer.createFile.url;
+    },
+    [publish],
+  );
+
+  return { createFile, publishFile };
+}

@@ -1,0 +1,115 @@
+import type { ClipboardEvent, RefObject } from 'react';
+import { Feature } from '../../../common/user/features';
+import { FormField } from '../../../components/formFields/FormField';
+import { ECallStages } from '../../../helpers/eventForm/ECallStages';
+import { useAppConfiguration } from '../../../services/appConfiguration';
+import { useHasFeatures } from '../../../user/useHasFeatures';
+import { useUser } from '../../../user/useUser';
+import { isCallsDisabledByBuild } from '../../../utils/buildOptions';
+import { testIdProp } from '../../../utils/testIds';
+import { useToggleState } from '../../../utils/useToggleState';
+import { isUrl } from '../../../utils/validateText';
+import { useUserPromoFlags } from '../../fields/useUserPromoFlags';
+import { getCallIcon } from '../Call';
+import type { CallContainerProps as FieldProps } from '../CallContainer';
+import { CallContent, getCallTestId } from '../CallContent';
+import { useValidationStage } from '../useValidationStage';
+import { CallCreateMenu } from './CallCreateMenu';
+import { CallCreationMethod, getMethodOptions } from './callMethods';
+import { OrvelCallsPromo } from './OrvelCallsPromo';
+import { useCreateCallLink } from './useCreateCallLink';
+
+interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpHover'> {
+  useNativeSelect?: boolean;
+  /** The form's root element, against which the menu finds its place. */
+  containerRef?: RefObject<HTMLElement | null>;
+  onCreateClick?: (method: CallCreationMethod) => void;
+  /** Called when the link is there. */
+  onCreateSuccess?: (method: CallCreationMethod) => void;
+  onMenuOpen?: () => void;
+}
+
+/** The call link of an event, for users who can create it in several ways. */
+export function CallContainer({
+  call,
+  callStage,
+  onChange,
+  setCallStage,
+  validationError = false,
+  isEditable = true,
+  useNativeSelect,
+  containerRef,
+  onCreateClick,
+  onCreateSuccess,
+  onMenuOpen,
+  onCopyClick,
+  onDeleteClick,
+  onLinkClick,
+  onLinkPaste,
+}: CallContainerProps) {
+  const [hasCalls] = useHasFeatures([Feature.CALL]).features;
+  const options = getMethodOptions(useAppConfiguration());
+  const { email } = useUser().user;
+  const { selectedMethod, createCallLink } = useCreateCallLink({ email });
+  const promo = useToggleState(options.some(({ value }) => value === CallCreationMethod.ORVEL));
+  const { needShow, onTargetComplete } = useUserPromoFlags({ flagName: 'orvel-calls-promo' });
+  useValidationStage(validationError, callStage, setCallStage);
+  if (!hasCalls || isCallsDisabledByBuild()) return null;
+
+  const finishPromo = () => {
+    promo.off();
+    onTargetComplete();
+  };
+  const create = async (method: CallCreationMethod) => {
+    if (method === CallCreationMethod.ORVEL) finishPromo();
+    onCreateClick?.(method);
+    setCallStage(ECallStages.FETCH);
+    try {
+      const link = await createCallLink(method);
+      onCreateSuccess?.(method);
+      onChange(link);
+      setCallStage(ECallStages.COMPLETE);
+    } catch {
+      setCallStage(ECallStages.ERROR);
+    }
+  };
+  const remove = () => {
+    onChange('');
+    setCallStage(ECallStages.DEFAULT);
+    onDeleteClick?.();
+  };
+  const handlePaste = ({ clipboardData }: ClipboardEvent) => {
+    if (isUrl(clipboardData.getData('Text'))) onLinkPaste?.();
+  };
+
+  const menuProps = { options, selectedMethod, useNativeSelect, containerRef, onCreateClick: create };
+  return (
+    <>
+      <FormField
+        {...getCallIcon(callStage)}
+        {...testIdProp(getCallTestId(callStage))}
+        isLoading={selectedMethod === undefined}
+      >
+        <CallContent
+          url={call}
+          stage={callStage}
+          isEditable={isEditable}
+          createControl={
+            <CallCreateMenu {...menuProps} onMenuOpen={onMenuOpen}>
+              Создать
+            </CallCreateMenu>
+          }
+          retryControl={<CallCreateMenu {...menuProps}>Повторить</CallCreateMenu>}
+          onUrlChange={onChange}
+          onUrlPaste={handlePaste}
+          onLinkClick={onLinkClick}
+          onCopyClick={onCopyClick}
+          onDeleteClick={remove}
+        />
+      </FormField>
+      {promo.isOn && needShow && isEditable && callStage === ECallStages.DEFAULT && (
+        <OrvelCallsPromo onClose={finishPromo} />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,71 @@
+import { Icon } from '@quillon/korble';
+import type { RefObject } from 'react';
+import { Button } from '../../../components/Button/Button';
+import { secondaryIcon } from '../../../components/CalendarsList/secondaryIcon';
+import { TypedFixedSelect } from '../../../components/controls/TypedFixedSelect';
+import more from '../../../components/pictures/more';
+import { FORM_TEST_IDS } from '../../../helpers/testIds/form';
+import { CallButton } from '../CallButton';
+import styles from './CallCreateMenu.module.css';
+import type { CallCreationMethod, MethodOption } from './callMethods';
+
+const moreIcon = secondaryIcon(more);
+
+interface CallCreateMenuProps {
+  options: readonly MethodOption[];
+  selectedMethod?: CallCreationMethod | null;
+  /** The label. */
+  children: string;
+  onCreateClick: (method: CallCreationMethod) => void;
+  onMenuOpen?: () => void;
+  /** A phone shows its own picker. */
+  useNativeSelect?: boolean;
+  containerRef?: RefObject<HTMLElement | null>;
+}
+
+/** Creates a call link by the user's usual method, or lets them choose one where there are several. */
+export function CallCreateMenu({
+  options,
+  selectedMethod,
+  children: label,
+  onCreateClick,
+  onMenuOpen,
+  useNativeSelect,
+  containerRef,
+}: CallCreateMenuProps) {
+  const [only, ...others] = options;
+  const method = others.length > 0 ? selectedMethod : only?.value;
+  const createButton = method && <CallButton onClick={() => onCreateClick(method)}>{label}</CallButton>;
+  if (others.length === 0) return createButton;
+
+  const selectProps = {
+    options,
+    onChange: ({ value }: MethodOption) => onCreateClick(value),
+    onMenuOpen,
+    useNativeSelect,
+    containerRef,
+    optionsStyle: 'large',
+    right: true,
+    menuForceBottom: true,
+    menuMinWidth: 200,
+    menuContainerClassname: styles.list,
+  } as const;
+  if (!createButton)
+    return <TypedFixedSelect {...selectProps} link className={styles.link} placeholder={label} />;
+  return (
+    <div className={styles.split}>
+      {createButton}
+      <div className={styles.more}>
+        {/* A phone's own select can't be drawn: it lies unseen above the picture. */}
+        {useNativeSelect && <Icon icon={moreIcon} sizeX={4} />}
+        <TypedFixedSelect
+          {...selectProps}
+          className={useNativeSelect ? styles.unseen : undefined}
+          title="Другие способы"
+          value={method}
+          valueRenderer={() => <Button flat icon={moreIcon} testId={FORM_TEST_IDS.THREE_POINTS} />}
+        />
+      </div>
+    </div>
+  );
+}

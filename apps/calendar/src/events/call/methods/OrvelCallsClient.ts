@@ -1,0 +1,74 @@
+import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { withTimeout } from '../../../utils/withTimeout';
+
+/** What the client needs of the social network's script in the page. */
+export interface OrvelSdk {
+  init(options: { apiId: string }): void;
+  getLoginStatus(callback: (answer: LoginStatus) => void, isForced: boolean): void;
+  login(callback: (answer: LoginStatus) => void, scope: number): void;
+  callApi(
+    method: string,
+    params: Record<string, unknown>,
+    callback: (answer: { response?: unknown; error?: unknown }) => void,
+  ): void;
+}
+
+interface LoginStatus {
+  status: string;
+}
+
+const API_VERSION = '5.81';
+const CALLS_SCOPE = 4194304;
+const CONNECTED = 'connected';
+
+/** The script says nothing when it can't reach its servers. */
+const ANSWER_WAIT = 20 * MILLISEC_IN_SEC;
+/** Somebody is typing a password. */
+const LOGIN_WAIT = 300 * MILLISEC_IN_SEC;
+
+/** Makes calls in the social network, as the person who is signed in there. */
+export class OrvelCallsClient {
+  private forceLoginStatus = false;
+
+  constructor(private readonly sdk: OrvelSdk) {}
+
+  init(apiId: string): void {
+    this.sdk.init({ apiId });
+  }
+
+  async createLink(): Promise<string | undefined> {
+    if ((await this.getLoginStatus()).status !== CONNECTED) await this.login();
+    return this.fetch();
+  }
+
+  private async fetch(): Promise<string | undefined> {
+    const call = (await this.callApi('messages.startCall')) as { join_link?: string } | undefined;
+    return call?.join_link;
+  }
+
+  private async login(): Promise<void> {
+    const ask = () => new Promise<LoginStatus>((resolve) => this.sdk.login(resolve, CALLS_SCOPE));
+    const { status } = await withTimeout(ask, LOGIN_WAIT)();
+    if (status !== CONNECTED) throw new Error('Orvel login unsuccessful');
+  }
+
+  /** After a failure the script has to ask its server anew, instead of repeating what it knows. */
+  private async getLoginStatus(): Promise<LoginStatus> {
+    const isForced = this.forceLoginStatus;
+    const ask = () => new Promise<LoginStatus>((resolve) => this.sdk.getLoginStatus(resolve, isForced));
+    this.forceLoginStatus = true;
+    const answer = await withTimeout(ask, ANSWER_WAIT)();
+    this.forceLoginStatus = false;
+    return answer;
+  }
+
+  private callApi(method: string, params: Record<string, unknown> = {}): Promise<unknown> {
+    const ask = () =>
+      new Promise((resolve, reject) =>
+        this.sdk.callApi(method, { v: API_VERSION, ...params }, ({ response, error }) =>
+          error ? reject(error) : resolve(response),
+        ),
+      );
+    return withTimeout(ask, ANSWER_WAIT)();
+  }
+}

@@ -1,0 +1,58 @@
+import { addHours, addMinutes, startOfHour } from 'date-fns';
+import { pick } from 'es-toolkit';
+import { ECallStages } from '../../helpers/eventForm/ECallStages';
+import { type EventFormState, getDefaultFormState } from '../../helpers/eventForm/EventFormState';
+import { FormSource } from '../../helpers/eventForm/FormSource';
+import { VIRTUAL_EVENT_UID } from '../../helpers/events/virtualEventUid';
+import { useActiveCalendar } from '../../hooks/calendars/useActiveCalendar';
+import { useEventFormState } from '../state/EventFormStateProvider';
+
+const DURATION = 30;
+
+/** A new event with the content of another one, at the next full hour. Nobody has answered its invitations yet. */
+function makeCopy(event: EventFormState): EventFormState {
+  const from = addHours(startOfHour(new Date()), 1);
+  return {
+    ...getDefaultFormState(),
+    ...pick(event, [
+      'title',
+      'description',
+      'location',
+      'call',
+      'calendar',
+      'attendeesCount',
+      'cloudAttaches',
+    ]),
+    uid: VIRTUAL_EVENT_UID,
+    recurrenceID: null,
+    from,
+    to: addMinutes(from, DURATION),
+    callStage: event.call ? ECallStages.COMPLETE : ECallStages.DEFAULT,
+    attendees: event.attendees.map((attendee) => ({
+      ...attendee,
+      status: 'needs-action',
+      isOrganizer: false,
+    })),
+  };
+}
+
+/** Makes a form for a new event out of the one that is open. */
+export function useCreateNewEvent() {
+  const form = useEventFormState();
+  const activeCalendar = useActiveCalendar();
+
+  const open = (event: EventFormState) => {
+    const copy = { ...makeCopy(event), reminders: event.reminders ?? activeCalendar?.reminders };
+    form.reset();
+    form.setSource(FormSource.createButton);
+    form.setMode('create');
+    form.setInitialFormState(copy);
+    form.setCurrentFormState(copy);
+  };
+  const openAtScreenCenter = (event: EventFormState) => {
+    // The agenda puts its own form away first.
+    if (form.source === FormSource.agenda) requestAnimationFrame(() => open(event));
+    else open(event);
+  };
+  return { openAtScreenCenter };
+}

@@ -1,0 +1,32 @@
+import { useQuery } from '@apollo/client/react';
+import { type Event, type IntersectingEvent, IntersectingEventsQuery } from '@quillon/calendar-api';
+
+interface IntersectingEventsOptions {
+  events?: readonly Pick<Event, 'uid' | 'recurrenceID' | 'calendar'>[];
+  /** Leaves out what does not count as busy. */
+  onlyTimeReserved?: boolean;
+  skip?: boolean;
+}
+
+const none: IntersectingEvent[][] = [];
+
+/** The user's other events at the same time: one list for each of the given ones. */
+export function useIntersectingEvents({
+  events = [],
+  onlyTimeReserved = true,
+  skip = false,
+}: IntersectingEventsOptions) {
+  const { data } = useQuery(IntersectingEventsQuery, {
+    variables: {
+      onlyTimeReserved,
+      events: events.map(({ uid, calendar, recurrenceID }) => ({
+        uid,
+        calendar: calendar.uid,
+        recurrenceID,
+      })),
+    },
+    fetchPolicy: 'cache-and-network',
+    skip: skip || events.length === 0,
+  });
+  return { intersectingEvents: data?.intersectingEvents ?? none };
+}
