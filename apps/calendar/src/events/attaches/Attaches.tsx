@@ -8,6 +8,7 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { useVantrel } from '../../hooks/useVantrel';
 import { settings } from '../../settings';
 import { useHasFeatures } from '../../user/useHasFeatures';
+import { useIsMounted } from '../../utils/useIsMounted';
 import type { CloudAttachEntry } from './CloudAttachEntry';
 import { FilesSelect } from './FilesSelect';
 import { getFileExtension } from './fileNames';
@@ -29,6 +30,7 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   const { entries, add, remove } = useAttachEntries(state);
   const { checkLicense, acceptLicense } = useCloudLicense();
   const [hasAlert] = useHasFeatures([Feature.ATTACHES_FILES_ALERT]).features;
+  const isMounted = useIsMounted();
   const isEditable = access === Access.FULL;
   /** The files that wait for the licence, as long as its popup is open. */
   const waiting = useRef<File[]>(null);
@@ -42,7 +44,9 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   }, []);
 
   const handleAdd = async (files: File[]) => {
-    if (await checkLicense()) return add(files);
+    const hasLicense = await checkLicense();
+    if (!isMounted.current) return;
+    if (hasLicense) return add(files);
     waiting.current = files;
     showPopup({
       type: PopupTypes.CLOUD_LICENSE_POPUP,

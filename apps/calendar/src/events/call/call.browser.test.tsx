@@ -1,0 +1,97 @@
+import { useState } from 'react';
+import { expect, test, vi } from 'vitest';
+import { render } from 'vitest-browser-react';
+import { ECallStages } from '../../helpers/eventForm/ECallStages';
+import {
+  AppConfigurationProvider,
+  CallsApiType,
+  defaultAppConfiguration,
+} from '../../services/appConfiguration';
+import { createTestWorld } from '../../testing/testWorld';
+import { setTheme } from '../../testing/theme';
+import { validateUrl } from '../../utils/validateText';
+import { CallContainer } from './CallContainer';
+
+const configuration = { ...defaultAppConfiguration, callsApiType: CallsApiType.GqlCalls };
+
+setTheme();
+
+/** The field in a form that has refused to save, as long as the call is no link. */
+function Form({ initial = '', isRefused = false }) {
+  const [call, setCall] = useState(initial);
+  const [stage, setStage] = useState(initial ? ECallStages.COMPLETE : ECallStages.DEFAULT);
+  return (
+    <CallContainer
+      call={call}
+      callStage={stage}
+      onChange={setCall}
+      setCallStage={setStage}
+      validationError={isRefused && !validateUrl(call)}
+    />
+  );
+}
+
+async function setUp(props?: Parameters<typeof Form>[0]) {
+  const { client, wrapper } = createTestWorld();
+  const mutate = vi.spyOn(client, 'mutate');
+  /** What the server says to the next wish for a link. */
+  const answer = (link: string | null) =>
+    mutate.mockResolvedValueOnce({ data: { createCallLink: { link } } });
+  const screen = await render(
+    <AppConfigurationProvider appConfiguration={configuration}>
+      <Form {...props} />
+    </AppConfigurationProvider>,
+    { wrapper },
+  );
+  const press = (name: string) => screen.getByRole('button', { name }).click();
+  return { ...screen, answer, press, field: screen.getByPlaceholder('Ссылка на звонок') };
+}
+
+const link = 'https://calls.example.com/1';
+
+test('a created link takes the place of what was typed, even if it is the same as before', async () => {
+  const { field, answer, press, getByRole } = await setUp();
+  for (const typed of ['abc', 'https://example.com']) {
+    await field.fill(typed);
+    answer(link);
+    await press('Создать');
+    await expect.element(getByRole('link')).toHaveAttribute('href', link);
+    await press('Удалить ссылку');
+    await expect.element(field).toHaveValue('');
+  }
+});
+
+test('an answer without a link is a failure, which loses nothing and can be tried again', async () => {
+  const { field, answer, press, getByText, getByRole } = await setUp();
+  await field.fill('https://example.com');
+  answer(null);
+  await press('Создать');
+  await expect.element(getByText('Что-то пошло не так')).toBeVisible();
+  await expect.element(field).toHaveValue('https://example.com');
+  answer(link);
+  await press('попробуйте еще раз');
+  await expect.element(getByRole('link')).toHaveTextContent(link);
+});
+
+test('a refused form says what is wrong with the link until it is one', async () => {
+  const { field, answer, press, getByText, rerender } = await setUp();
+  await field.fill('abc');
+  await rerender(
+    <AppConfigurationProvider appConfiguration={configuration}>
+      <Form isRefused />
+    </AppConfigurationProvider>,
+  );
+  const hint = getByText('Пожалуйста, укажите корректную ссылку.');
+  await expect.element(hint).toBeVisible();
+  answer(null);
+  await press('Создать');
+  await expect.element(getByText('Что-то пошло не так')).toBeVisible();
+  await field.fill('www.example.com');
+  await expect.element(hint).not.toBeInTheDocument();
+});
+
+test('a link without a scheme leads to its site, and is shown as it was written', async () => {
+  const { getByRole } = await setUp({ initial: 'www.example.com/room' });
+  await expect.element(getByRole('link')).toHaveAttribute('href', 'https://www.example.com/room');
+  await expect.element(getByRole('link')).toHaveTextContent(/^www/);
+});
