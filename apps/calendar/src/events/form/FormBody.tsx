@@ -39,8 +39,8 @@ import {
 import { useSelectedCalendar } from '../fields/useSelectedCalendar';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { EventFormErrors } from '../state/enums';
-import type { EventFormProps } from './EventForm';
 import styles from './EventForm.module.css';
+import type { EventFormProps } from './EventFormProps';
 import type { HideableField } from './hideableFields';
 import { useFieldChanges } from './useFieldChanges';
 import { useFieldValidity } from './useFieldValidity';

@@ -1,5 +1,15 @@
 import { createAction } from '../../utils/actions';
-import type { ContextState } from './reducer';
+
+/** The setting in which a front end shows the form. */
+export interface ContextState {
+  isWindows: boolean;
+  useNativeSelect: boolean;
+  useNativeDatePicker: boolean;
+  /** Host of the mail web client. */
+  mailHost?: string;
+  composeEndpoint?: string;
+  strings?: { form: { title: string; reminders: { forTime: string; forText: string } } };
+}
 
 export enum EContextAction {
   INIT = '@context/init',

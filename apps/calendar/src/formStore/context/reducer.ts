@@ -1,18 +1,7 @@
 import { settings } from '../../settings';
 import { isActionOf } from '../../utils/actions';
 import type { StoreAction } from '../StoreAction';
-import { contextInit } from './actions';
-
-/** The setting in which a front end shows the form. */
-export interface ContextState {
-  isWindows: boolean;
-  useNativeSelect: boolean;
-  useNativeDatePicker: boolean;
-  /** Host of the mail web client. */
-  mailHost?: string;
-  composeEndpoint?: string;
-  strings?: { form: { title: string; reminders: { forTime: string; forText: string } } };
-}
+import { type ContextState, contextInit } from './actions';
 
 export const defaultContextState: ContextState = {
   isWindows: false,
