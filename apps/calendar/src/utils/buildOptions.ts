@@ -12,6 +12,8 @@ const isOn = (value: string | undefined): boolean => value === 'true';
 
 export const isLoggerDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_LOGGER_DISABLED);
 export const isCallsDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_DISABLE_CALLS);
+/** Lets people choose who makes a call link. */
+export const hasCallMethodsByBuild = (): boolean => isOn(import.meta.env.VITE_ENABLE_CALL_METHODS);
 export const isHolidayCalendarsDisabledByBuild = (): boolean =>
   isOn(import.meta.env.VITE_DISABLE_HOLIDAY_CALENDARS);
 export const isTutorialDisabled = (): boolean => isOn(import.meta.env.VITE_DISABLE_TUTORIAL);

@@ -1,0 +1,110 @@
+import type { Page } from '@playwright/test';
+import { expect, test, type World } from './fixtures';
+
+const byId = (page: Page, id: string) => page.locator(`[data-test-id="${id}"]`);
+const folder = encodeURIComponent('Календарь');
+const api = '/cloud-api/api/v1/private';
+
+async function openForm(page: Page) {
+  await page.goto('/create');
+  await expect(page.getByText('Прикрепите файлы')).toBeVisible();
+}
+
+async function pick(page: Page, ...names: string[]) {
+  const chooser = page.waitForEvent('filechooser');
+  await page.getByText(/Прикрепите файлы|\+ Добавить/).click();
+  const files = names.map((name) => ({ name, mimeType: 'text/plain', buffer: Buffer.from('text') }));
+  await (await chooser).setFiles(files);
+}
+
+const countDeleted = async (world: World) =>
+  (await world.log('cloud')).filter(({ path }) => path.includes('/delete/')).length;
+
+test('an event is saved when its file is there, and not before', async ({ page, world }) => {
+  await openForm(page);
+  await world.answer({ path: `${api}/create/${folder}/a.txt`, delay: 2000 });
+  await pick(page, 'a.txt');
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+  await byId(page, 'attendees').click();
+  await byId(page, 'summary-input').fill('Встреча');
+  await page.keyboard.press('Enter');
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+  expect(await world.log('CreateEvent')).toEqual([]);
+
+  await byId(page, 'save-button').click();
+  await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
+  const [created] = await world.log('CreateEvent');
+  expect(created?.variables).toMatchObject({ input: { attaches: [{ filename: 'a.txt', size: 4 }] } });
+});
+
+test('a file that fails says why, and takes no other file along when it is removed', async ({
+  page,
+  world,
+}) => {
+  await openForm(page);
+  // Another event has a file of that name.
+  const name = 'Бюджет.xlsx';
+  const body = JSON.stringify({ error: 'CONDITION/OVERQUOTA' });
+  await world.answer({ path: `${api}/create/${folder}/${encodeURIComponent(name)}`, status: 507, body });
+  await world.answer({ path: `${api}/share/${folder}/b.txt`, drop: true });
+  await pick(page, name, 'b.txt');
+  await expect(page.getByText('Не хватает места в Orvel Fernbox.')).toBeVisible();
+  await page.getByLabel(`Удалить ${name}`).click();
+  expect(await countDeleted(world)).toBe(0);
+  await expect(page.getByText('Что-то пошло не так. Эти файлы не прикреплены.')).toBeVisible();
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+
+  // This one lies in the cloud, where nobody would find it.
+  await page.getByLabel('Удалить b.txt').click();
+  await expect(byId(page, 'save-button')).toBeVisible();
+  await expect.poll(() => countDeleted(world)).toBe(1);
+});
+
+test('the first file waits for a storage', async ({ page, world }) => {
+  await world.reset({ set: 'empty' });
+  await openForm(page);
+  await pick(page, 'a.txt');
+  const accept = page.getByRole('button', { name: 'Создать Облако' });
+  await expect(accept).toBeVisible();
+  await page.mouse.click(10, 10);
+  await expect(accept).toBeHidden();
+  await expect(page.getByText('Прикрепите файлы')).toBeVisible();
+
+  await pick(page, 'b.txt');
+  await accept.click();
+  await expect(byId(page, 'file-attach-b.txt')).toBeVisible();
+  await expect(byId(page, 'file-attach-a.txt')).toBeHidden();
+  await expect(byId(page, 'save-button')).toBeVisible();
+});
+
+test('a removed file leaves the cloud, unless other occurrences have it', async ({ page, world }) => {
+  const openEvent = async (title: string, index = 0) => {
+    await byId(page, 'agenda-grid').getByText(title).nth(index).dispatchEvent('click');
+    await expect(byId(page, 'form-small-edit')).toBeVisible();
+  };
+  const save = async (range?: string) => {
+    await byId(page, 'save-button').click();
+    if (range) {
+      await page.getByText(range).click();
+      await byId(page, 'popup-confirm-button').click();
+    }
+    await expect(byId(page, 'form-small-edit')).toBeHidden();
+  };
+  await page.goto('/');
+  await openEvent('Планёрка', 1);
+  await pick(page, 'a.txt');
+  await save('Все события');
+  await openEvent('Планёрка', 1);
+  await page.getByLabel('Удалить a.txt').click();
+  await save('Только это событие');
+  await openEvent('Планёрка', 2);
+  await expect(byId(page, 'file-attach-a.txt')).toBeVisible();
+  expect(await countDeleted(world)).toBe(0);
+
+  await page.goBack();
+  await openEvent('Защита проекта');
+  await page.getByLabel('Удалить Бюджет.xlsx').click();
+  expect(await countDeleted(world)).toBe(0);
+  await save();
+  await expect.poll(() => countDeleted(world)).toBe(1);
+});
