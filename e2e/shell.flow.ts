@@ -48,6 +48,46 @@ test('whoever turns back while a page is still on its way finds the one before i
   await expect(list).toBeVisible();
 });
 
+test('the back button leads back from a page that is still on its way', async ({ page, host }) => {
+  await page.route(/DayEventsPage/, (route) => route.abort());
+  await host.open();
+  const list = host.client.locator('[data-test-id="agenda-grid"]');
+  await expect(list).toBeVisible();
+  await host.send('OpenDayView', Date.now());
+  await expect(list).toBeHidden();
+  await host.send('BackPressed');
+  await expect(list).toBeVisible();
+  expect(await host.messages('onBackPressed')).toEqual([[false]]);
+  await host.send('BackPressed');
+  await expect.poll(() => host.messages('onBackPressed')).toEqual([[false], [true]]);
+});
+
+for (const address of [
+  '/inbox',
+  '/?uid=1&calendar=2&source=superapp',
+  '/?action=openImportCalendarLinkForm',
+]) {
+  test(`the back button leaves a web view that was opened with ${address}`, async ({ context, page }) => {
+    await page.goto('/account/');
+    await context.addInitScript(() => {
+      const answers: unknown[] = [];
+      window.CalendarJsBridge = { onBackPressed: (isExit) => answers.push(isExit) };
+      Object.assign(window, { answers });
+    });
+    const [view] = await Promise.all([
+      context.waitForEvent('page'),
+      page.evaluate((url) => void window.open(url, '', 'noopener'), address),
+    ]);
+    const answers = () =>
+      view.evaluate(() => {
+        window.ExternalRouter?.BackPressed?.();
+        return (window as unknown as { answers: unknown[] }).answers[0];
+      });
+    await expect.poll(answers).toBe(true);
+    await expect(view.locator('[data-test-id="sidebar"]')).toBeHidden();
+  });
+}
+
 test('the list of calendars covers the page, and the back button closes it with one answer', async ({
   host,
 }) => {

@@ -52,6 +52,47 @@ test('a host that does not answer costs two seconds and the stored copy, no more
   expect(loaded - read).toBeLessThan(3000);
 });
 
+test('a host whose methods fail has its calendar all the same', async ({ page }) => {
+  await page.addInitScript(() => {
+    const fail = () => {
+      throw new Error('not now');
+    };
+    window.CalendarJsBridge = { SendLog: fail, HideSpinner: fail, onRouteChange: fail, onAppLoaded: fail };
+  });
+  await page.goto('/');
+  await expect(page.getByText('сегодня')).toBeVisible();
+  await page.getByRole('button', { name: 'Приглашения' }).click();
+  await expect(page.locator('[data-test-id="inbox-grid"]')).toBeVisible();
+});
+
+test('the host hears what is wrong although the code of the first page is missing, too', async ({
+  page,
+  host,
+  world,
+}) => {
+  await page.route(/DayEventsPage/, (route) => route.abort());
+  await world.answer({ operation: 'UserQuery', drop: true });
+  await host.open({}, '/day/2024/3/5');
+  await expect.poll(() => host.messages('onErrorOccurred')).toHaveLength(1);
+  await page.unrouteAll();
+  await expect.poll(() => host.messages('onRouteChange')).toHaveLength(1);
+  const names = await page.evaluate(() => window.hostApp.messages.map(({ name }) => name));
+  expect(names.filter((name) => /^on/.test(name))).toEqual([
+    'onAppLoaded',
+    'onErrorOccurred',
+    'onRouteChange',
+  ]);
+});
+
+test('a plain page does not stay white for a server that hangs', async ({ page, world }) => {
+  await page.clock.install();
+  await world.answer({ operation: 'UserQuery', delay: 60_000 });
+  await page.goto('/');
+  await expect.poll(() => world.log('UserQuery')).toHaveLength(1);
+  await page.clock.fastForward(10_000);
+  await expect(page.getByText('сегодня')).toBeVisible();
+});
+
 test('an unreadable stored copy is written anew', async ({ page, world }) => {
   const key = `quillon-storage/calendar-cache-${email}`;
   await page.addInitScript(
@@ -134,6 +175,20 @@ test('in the messenger requests wait for its token, and a refused one is renewed
   expect(await host.messages('RefreshOauthToken')).toHaveLength(1);
   expect(await world.log('UserQuery')).toHaveLength(2);
   expect(await world.log('CalendarsQuery')).toHaveLength(2);
+});
+
+test('a messenger that hands out its token only when asked is asked, even before the client knows its user', async ({
+  page,
+  host,
+  world,
+}) => {
+  await host.open({ source: 'konvo', silent: 'tokens', email: '' });
+  await expect.poll(() => host.messages('RefreshOauthToken'), { timeout: 15_000 }).toHaveLength(1);
+  expect(await world.log('calendar')).toEqual([]);
+  const token = await page.request.post('/host/token?scheme=KonvoToken');
+  await host.send('SetOauthToken', await token.text());
+  await expect(host.client.getByText('сегодня')).toBeVisible();
+  expect(await host.messages('RefreshOauthToken')).toHaveLength(1);
 });
 
 test('a refresh that the host never answers is given up, and what waited goes out', async ({

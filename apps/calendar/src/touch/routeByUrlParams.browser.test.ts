@@ -22,7 +22,7 @@ test.each([
   ['/?view=day&timestamp=0', '/?view=day&timestamp=0'],
   ['/?view=agenda&timestamp=soon', '/?view=agenda&timestamp=soon'],
 ])('%s leads to %s', (launch, expected) => {
-  window.history.replaceState(null, '', launch);
+  window.history.replaceState('mark', '', launch);
   const entries = window.history.length;
   const log = { add: vi.fn() };
 
@@ -30,5 +30,6 @@ test.each([
 
   expect(window.location.href).toBe(window.location.origin + expected);
   expect(window.history).toHaveLength(entries);
+  expect(window.history.state).toBe('mark');
   expect(log.add.mock.calls).toEqual(launch === expected ? [] : [['replace-state', expected]]);
 });

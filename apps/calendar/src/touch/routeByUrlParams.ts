@@ -33,6 +33,7 @@ export function routeByUrlParams(params: LaunchParams, loggerService: Pick<Logge
   const route = chooseRoute(params);
   if (route) {
     loggerService.log.add('replace-state', route);
-    window.history.replaceState(null, '', route);
+    // The entry stays the same, with what it is marked as.
+    window.history.replaceState(window.history.state, '', route);
   }
 }

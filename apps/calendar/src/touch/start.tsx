@@ -14,6 +14,7 @@ import { BridgeThemeManager } from '../theme/BridgeThemeManager';
 import { prepareCssVariables } from '../theme/setCssVariables';
 import { Appearance } from '../utils/appearance';
 import { enumMember } from '../utils/enumMember';
+import { markFirstEntry } from '../utils/firstEntry';
 import { Source } from '../utils/source';
 import { urlParams } from '../utils/urlParams';
 import { preloadPageAt } from './pages/touchPages';
@@ -40,6 +41,7 @@ const SDC_TIMEOUT = 10_000;
 export async function start(): Promise<void> {
   const source = String(urlParams.source || Source.TOUCH);
   const email = window.CURRENT_USER?.email ?? '';
+  markFirstEntry();
   preloadPageAt(chooseRoute(urlParams) ?? window.location.pathname);
 
   const auth = new AuthService(jsonp, getSdcPath(), SDC_TIMEOUT);

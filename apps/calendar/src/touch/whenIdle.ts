@@ -3,10 +3,10 @@ const START_PAUSE = 1000;
 
 const requestIdle = window.requestIdleCallback ?? ((task: () => void) => setTimeout(task));
 
-/** Runs a task once the first screen is there and the page has nothing better to do. */
-export function whenIdle(task: () => void): () => void {
+/** Runs a task after a pause, by default as long as the first screen needs, once the page has nothing better to do. */
+export function whenIdle(task: () => void, pause = START_PAUSE): () => void {
   let isWanted = true;
-  const timer = setTimeout(() => requestIdle(() => isWanted && task()), START_PAUSE);
+  const timer = setTimeout(() => requestIdle(() => isWanted && task()), pause);
   return () => {
     isWanted = false;
     clearTimeout(timer);

@@ -48,6 +48,8 @@ export class PersistentCache extends InMemoryCache {
       const contents: unknown = text ? JSON.parse(text) : {};
       if (!isPlainObject(contents)) throw new TypeError('The stored cache is no record');
       this.restore(contents as NormalizedCacheObject);
+      // These mark running saves, which have ended with their page.
+      this.evict({ id: 'ROOT_QUERY', fieldName: 'updatedEventIntervals' });
       // Events that no list names any more would gather for years, and every start would take longer.
       this.gc();
     } catch {

@@ -1,4 +1,4 @@
-import { HiddenCalendarsUserQuery, UserQuery } from '@quillon/calendar-api';
+import { ApolloLocalStateQuery, HiddenCalendarsUserQuery, UserQuery } from '@quillon/calendar-api';
 import type { KeyValueStorage } from '@quillon-core/bridge';
 import type { AxiosResponse } from 'axios';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
@@ -36,7 +36,12 @@ const fullUser = {
 };
 
 /** Starts a client; its requests are listed by their "X-Email" headers. */
-async function start({ source = 'touch', href = 'https://calendar/', isOffline = false } = {}) {
+async function start({
+  source = 'touch',
+  href = 'https://calendar/',
+  isOffline = false,
+  isHanging = false,
+} = {}) {
   vi.stubGlobal('location', { href, search: '' });
   const emails: unknown[] = [];
   const client = await initClient({
@@ -45,6 +50,7 @@ async function start({ source = 'touch', href = 'https://calendar/', isOffline =
     transport: {
       async call(_prefix, { headers }) {
         emails.push(headers?.['x-email']);
+        if (isHanging) await new Promise(() => {});
         if (isOffline) return { response: null, error: new Error('Network Error') as never, status: 0 };
         const response = { status: 200, data: { data: { user: fullUser } }, headers: {} };
         return { response: response as unknown as AxiosResponse<unknown>, error: null, status: 200 };
@@ -103,6 +109,35 @@ describe('initClient', () => {
     const { client } = await start();
     expect(Object.keys(client.cache.extract() as object).sort()).toEqual(['ROOT_QUERY', 'listed']);
   });
+
+  it('forgets the saves that were running when the page was left, and keeps the chosen calendar', async () => {
+    const ROOT_QUERY = {
+      activeCalendarUid: 'work',
+      updatedEventIntervals: [{ uid: 'e', calendarUid: 'work' }],
+    };
+    stored.set('calendar-cache-Me@mail', JSON.stringify({ ROOT_QUERY }));
+    const { client } = await start();
+    expect(client.readQuery({ query: ApolloLocalStateQuery })).toEqual({
+      activeCalendarUid: 'work',
+      updatedEventIntervals: [],
+    });
+  });
+
+  it.each([
+    ['touch', true],
+    ['konvo_desktop', true],
+    ['superapp', false],
+  ])(
+    'opened from "%s", starts without a user whom the server does not name in 10 s: %s',
+    async (source, starts) => {
+      const onStart = vi.fn();
+      start({ source, isHanging: true }).then(onStart);
+      await vi.advanceTimersByTimeAsync(9999);
+      expect(onStart).not.toHaveBeenCalled();
+      await vi.advanceTimersByTimeAsync(60_000);
+      expect(onStart).toHaveBeenCalledTimes(starts ? 1 : 0);
+    },
+  );
 
   it('neither reads nor writes a copy for somebody unknown', async () => {
     const copy = JSON.stringify({ ROOT_QUERY: { user: fullUser } });

@@ -1,5 +1,6 @@
 import { ApolloClient } from '@apollo/client/core';
 import { getStorage } from '@quillon-core/bridge';
+import { delay } from 'es-toolkit';
 import { isWebview } from '../../utils/source';
 import { getUrlParams } from '../../utils/urlParams';
 import type { Logger } from '../logger/Logger';
@@ -10,15 +11,21 @@ import { type CalendarApiLinkOptions, initCalendarApiLink } from './links/initCa
 /** Each person's copy of the cache has a key of its own: several may use one device. */
 const CACHE_KEY_PREFIX = 'calendar-cache-';
 
+/** How long a page may stay white for a server that does not answer, in ms. */
+const USER_TIMEOUT = 10_000;
+
 /** The e-mail of the signed-in person; the empty text when it cannot be learned. */
 export async function getEmailBySource(
   client: ApolloClient,
   logger: Logger,
   source: unknown,
 ): Promise<string> {
-  const { email } = isWebview(source) ? getUrlParams(window.location.href) : {};
+  const isHosted = isWebview(source);
+  const { email } = isHosted ? getUrlParams(window.location.href) : {};
   if (email) return String(email);
-  const user = await new UserService(client, logger).fetch();
+  const fetching = new UserService(client, logger).fetch();
+  // A host may be asking for a login meanwhile, and people take their time for that.
+  const user = await (isHosted ? fetching : Promise.race([fetching, delay(USER_TIMEOUT)]));
   return user?.email ?? '';
 }
 

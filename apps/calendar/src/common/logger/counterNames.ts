@@ -88,6 +88,7 @@ export const EFormZorvanNames = {
   clickReminderSelect: formZorvanCreator(click(EZorvanTFeatures.REMINDER_SELECT)),
   clickReminderAdd: formZorvanCreator(click(EZorvanTFeatures.REMINDER_ADD_BUTTON)),
   clickReminderDelete: formZorvanCreator(click(EZorvanTFeatures.REMINDER_DELETE_BUTTON)),
+  clickCustomReminder: formZorvanCreator('custom-reminder_clk'),
   mouseEnterCallHelp: formZorvanCreator(mouseEnter(EZorvanTFeatures.CALL_HELP)),
   clickDateFrom: formZorvanCreator(click(EZorvanTFeatures.DATE_FROM)),
   clickDateTo: formZorvanCreator(click(EZorvanTFeatures.DATE_TO)),

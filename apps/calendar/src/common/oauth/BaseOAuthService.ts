@@ -24,8 +24,8 @@ export abstract class BaseOAuthService implements OAuthService {
   protected readonly loggerService: Logger;
   protected readonly oauthUrl: string;
   protected tokenType: OauthTokenType;
-  /** All requests whose token was refused meanwhile share one refresh. */
-  private readonly refreshTokenWithDelay: () => Promise<void>;
+  /** All requests that miss a valid token meanwhile share one refresh. */
+  protected readonly refreshTokenWithDelay: () => Promise<void>;
 
   constructor(options: BaseOAuthOptions) {
     const { tokenType = OauthTokenType.Bearer, refreshTokenDelay = 10_000 } = options;

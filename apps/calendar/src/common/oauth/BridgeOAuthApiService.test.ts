@@ -113,16 +113,33 @@ describe('BridgeOAuthApiService', () => {
     expect([sent.length, counters]).toEqual([2, ['refresh_token_failed']]);
   });
 
-  it('sends nothing online without a token, and asks a host that had none once more', async () => {
+  it('sends nothing online without a token, and waits for the first one as long as it takes', async () => {
     const { oauth, request, sent, refreshes } = setUp();
     const firstToken = oauth.fetchToken();
     expect(await request()).toMatchObject({ data: null, status: 0 });
-    expect(refreshes).toHaveLength(0);
+    await vi.advanceTimersByTimeAsync(600 * SECOND);
+    expect([sent.length, refreshes.length]).toEqual([0, 0]);
+    host('SetOauthToken', 'new');
+    await firstToken;
+    expect((await request()).data).toBe('ok');
+  });
 
+  it.each([
+    ['refuses again', () => host('SetOauthTokenFailed'), [0, 10, 20, 30]],
+    ['does not answer', () => {}, [0, 30]],
+  ])('asks a host that had no token anew, in pauses, while it %s', async (_, answer, expected) => {
+    const { oauth, request, refreshes } = setUp();
+    const firstToken = oauth.fetchToken();
     host('SetOauthTokenFailed');
     await expect(firstToken).rejects.toBe('set oauth token failed');
-    await Promise.all([request(), request()]);
-    expect([sent.length, refreshes.length]).toEqual([0, 1]);
+
+    for (let second = 0; second <= 35; second++) {
+      await Promise.all([request(), request()]);
+      await vi.advanceTimersByTimeAsync(0);
+      answer();
+      await vi.advanceTimersByTimeAsync(SECOND);
+    }
+    expect(refreshes).toEqual(expected);
     host('SetOauthToken', 'new');
     expect((await request()).data).toBe('ok');
   });

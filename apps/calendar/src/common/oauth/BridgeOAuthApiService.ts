@@ -34,8 +34,9 @@ export class BridgeOAuthApiService extends BaseOAuthService {
   override async request(config: OAuthRequestConfig, retryCount = 0): Promise<AxiosResponse<unknown>> {
     if (this.accessToken || !navigator.onLine) return super.request(config, retryCount);
     this.loggerService.log.add(NO_TOKEN);
-    // The host had none to give, perhaps because it was offline: a later request finds the new one.
-    this.refreshToken().catch(() => {});
+    // The host had none to give, perhaps because it was offline: a later request finds the new one. While the host
+    // still owes an answer there is nothing to ask, and the limit of a refresh would end the wait for the first token.
+    if (!this.setOauthTokenSubscription) this.refreshTokenWithDelay().catch(() => {});
     return {
       data: null,
       status: 0,

@@ -1,16 +1,18 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 import { expect, test, vi } from 'vitest';
 import { defaultUser } from './defaultUser';
 import { UserService } from './UserService';
 
 const user = { ...defaultUser, email: 'anna@example.com' };
 
-function setUp(answers: Record<string, ApolloLink.Result>) {
+function setUp(answers: Record<string, ApolloLink.Result | 'none'>) {
   const operations: (string | undefined)[] = [];
   const link = new ApolloLink(({ operationName }) => {
     operations.push(operationName);
-    return of(answers[operationName ?? ''] ?? { errors: [{ message: 'unexpected' }] });
+    const answer = answers[operationName ?? ''];
+    if (answer === 'none') return throwError(() => new Error('Network Error'));
+    return of(answer ?? { errors: [{ message: 'unexpected' }] });
   });
   const sendWithoutQueue = vi.fn();
   const service = new UserService(new ApolloClient({ link, cache: new InMemoryCache() }), {
@@ -44,4 +46,18 @@ test.each([
     expect.objectContaining({ rlog: 'calendar_user_err' }),
   );
   expect(seen).not.toHaveBeenCalled();
+});
+
+test.each<[string, ApolloLink.Result | 'none', number]>([
+  ['is refused', { errors: [{ message: 'no licence' }] }, 1],
+  ['brings nobody', { data: { createUser: null } }, 1],
+  ['gets no answer', 'none', 3],
+])('a user whose creation %s', async (_name, CreateUser, creations) => {
+  const { service, operations } = setUp({
+    UserQuery: { errors: [{ message: 'user not exists' }] },
+    CreateUser,
+  });
+  for (let attempt = 0; attempt < 3; attempt++) expect(await service.fetch()).toBeUndefined();
+  expect(operations.filter((name) => name === 'UserQuery')).toHaveLength(3);
+  expect(operations.filter((name) => name === 'CreateUser')).toHaveLength(creations);
 });

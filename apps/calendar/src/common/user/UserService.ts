@@ -11,6 +11,8 @@ const isUserMissing = (error: unknown): boolean =>
 export class UserService {
   /** The latest record, also for those who subscribe later. Silent until one is loaded. */
   readonly user = new ReplaySubject<User>(1);
+  /** A back end that has refused to create the user does so again. */
+  private isCreationAnswered = false;
 
   constructor(
     private readonly client: ApolloClient,
@@ -23,15 +25,18 @@ export class UserService {
       const { data } = await this.client.query({ query: UserQuery });
       return this.publish(data?.user);
     } catch (error) {
-      return isUserMissing(error) ? this.createUser() : this.countFailure('get_user_error', error);
+      if (!isUserMissing(error)) return this.countFailure('get_user_error', error);
+      return this.isCreationAnswered ? undefined : this.createUser();
     }
   }
 
   async createUser(): Promise<User | undefined> {
     try {
       const { data } = await this.client.mutate({ mutation: CreateUserMutation });
+      this.isCreationAnswered = true;
       return this.publish(data?.createUser);
     } catch (error) {
+      this.isCreationAnswered ||= getGraphQLErrors(error).length > 0;
       return this.countFailure('create_user_error', error);
     }
   }

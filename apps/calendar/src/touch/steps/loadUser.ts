@@ -2,6 +2,7 @@ import { send } from '@quillon-core/bridge';
 import { captureException, setReportedUser } from '../../common/errorReporter/errorReporter';
 import type { PageLogger } from '../../common/logger/Logger';
 import type { UserService } from '../../common/user/UserService';
+import { openHostGate } from './openHostGate';
 import { retry } from './retry';
 
 /**
@@ -19,6 +20,8 @@ export async function loadUser(
     return user;
   };
   const { email } = await fetchUser().catch(async (error) => {
+    // The code of the first page may be missing for the same reason, and the host would hear nothing until it comes.
+    openHostGate();
     send('onErrorOccurred', 'Internet problem', 'Failed to load calendar');
     captureException(error);
     const user = await retry(fetchUser);

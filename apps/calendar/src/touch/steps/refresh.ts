@@ -6,7 +6,7 @@ export const refresh = (): void => window.ExternalRouter?.[BridgeEventType.Poll]
 
 export const refreshWhenOnline = (): void => window.addEventListener('online', refresh);
 
-/** Who comes back to the page on another day finds that day: outside a host app nobody else asks for it. */
+/** Coming back to the page on another day shows that day: outside a host app nobody else asks for it. */
 export function refreshOnNewDay(): void {
   let day = new Date();
   document.addEventListener('visibilitychange', () => {

@@ -85,7 +85,10 @@ beforeEach(() => {
   vi.stubGlobal('navigator', { onLine: true });
   vi.stubGlobal('lastMutationTimestamp', undefined);
 });
-afterEach(() => vi.unstubAllGlobals());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
 
 describe('session mode', () => {
   it('sends the headers of the session, and the age of the last mutation with queries only', async () => {
@@ -246,6 +249,44 @@ describe('OAuth mode', () => {
       headers: { accept: '*/*', 'content-type': 'application/json' },
     });
     expect(second?.clientConfig?.data).toContain('mutation Save');
+  });
+
+  it.each([
+    ['hands its token out only when asked', () => {}],
+    [
+      'cannot be asked',
+      () => {
+        throw new Error('no tokens here');
+      },
+    ],
+  ])('asks a host that %s, once and only when an operation is waiting', async (_, refuse) => {
+    vi.useFakeTimers();
+    const asked = vi.fn();
+    let giveToken = () => {};
+    vi.stubGlobal('CalendarJsBridge', {
+      RefreshOauthToken() {
+        asked();
+        refuse();
+        giveToken();
+      },
+    });
+    const { oauth } = setUp([success]);
+    oauth.fetchToken.mockImplementation(
+      () =>
+        new Promise<void>((resolve) => {
+          giveToken = resolve;
+        }),
+    );
+    const { client } = setUp([success], { source: 'konvo', oauth });
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(asked).not.toHaveBeenCalled();
+
+    const results = Promise.all([client.query({ query }), client.mutate({ mutation })]);
+    await vi.advanceTimersByTimeAsync(1999);
+    expect(asked).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect((await results).map(({ data }) => data)).toEqual([{ user: 'me' }, { save: 'done' }]);
+    expect(asked).toHaveBeenCalledOnce();
   });
 
   it('fails without an answer when the service sent nothing', async () => {
