@@ -1,9 +1,9 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { browserSubscriptionCache } from './api/browserSubscriptionCache';
 import { clientTimeZone } from './clientTimeZone';
 import { LogStoreKind } from './logging/LogStore';
 import { initClientLogging, logger } from './logging/logger';
 import { releasePendingHits } from './logging/metrics';
+import { PushAPIMode } from './options';
 import { ACCOUNTS, firebase, gcm, receive, TestPage } from './testPage';
 
 vi.mock('@firebase/app', () => import('../../../stand-ins/src/push/firebase'));
@@ -15,12 +15,15 @@ const TOKEN_TIME = 'last-firebase-token-update';
 initClientLogging('client@1.1.2', LogStoreKind.Memory);
 releasePendingHits();
 
-afterEach(() => {
-  browserSubscriptionCache.clear();
-  vi.restoreAllMocks();
-});
+afterEach(() => vi.restoreAllMocks());
 
-it.each([['plain', gcm] as const, ['Firebase', firebase] as const])(
+const transports = [
+  ['plain', gcm],
+  ['Firebase', firebase],
+  ['Firebase (its own key)', { ...firebase, api: { mode: PushAPIMode.Firebase } }],
+] as const;
+
+it.each(transports)(
   'switches accounts on and off one by one over a %s subscription',
   async (_name, config) => {
     const page = new TestPage('default');
@@ -50,7 +53,7 @@ it.each([['plain', gcm] as const, ['Firebase', firebase] as const])(
   },
 );
 
-it.each([['plain', gcm] as const, ['Firebase', firebase] as const])(
+it.each(transports)(
   'never asks for the permission in order to switch %s pushes off',
   async (_name, config) => {
     const page = new TestPage('default');
@@ -135,6 +138,12 @@ it('reports a server that fails, and believes a switch rather than an older answ
   });
   await subscription.fetch();
   expect(subscription.data.active).toBe(false);
+
+  await subscription.set({ active: true });
+  const off = { body: { ...records?.[0], status: -1 } };
+  page.hostMethods.getSubscriptionSettings.mockResolvedValueOnce(off);
+  await subscription.fetch();
+  expect(subscription.data.active).toBe(false);
 });
 
 it.each([
@@ -162,6 +171,29 @@ it('renews the token once, however many pages find it due', async () => {
     ACCOUNTS.map((email) => [email, 0]),
   );
   expect(page.sent[2]?.[0]?.token).not.toBe(oldToken);
+});
+
+it.each([
+  ['the push service', (page: TestPage) => vi.spyOn(page.pushManager, 'subscribe')],
+  ['the push settings server', (page: TestPage) => page.hostMethods.setSubscriptionSettings],
+])('finds the accounts again when a renewal breaks off at %s', async (_name, spyOnStep) => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  localStorage.setItem(TOKEN_TIME, '1000');
+  vi.mocked(spyOnStep(page)).mockRejectedValueOnce(new Error('offline'));
+  page.createManager(gcm, { tokenUpdateInterval: 60 });
+  await vi.waitFor(() => expect(page.countHits('push_pusherror_managed_token')).toBe(1));
+
+  const reopened = page.createManager(gcm, { tokenUpdateInterval: 60 });
+  await reopened.updateAll();
+  expect(reopened.countActive()).toBe(2);
+  await vi.waitFor(() => expect(page.countHits('push_updated_ls_value')).toBe(1));
+  expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+  await reopened.forEmail(SECOND).set({ active: false });
+  const later = page.createManager();
+  await later.updateAll();
+  expect(ACCOUNTS.map((email) => later.forEmail(email).data.active)).toEqual([true, false]);
 });
 
 it.each([

@@ -105,9 +105,14 @@ export class PushManagerImpl {
     await this.projectMethods.syncAll(options, this);
   }
 
+  /** Leaves the worker's push actions to others. */
+  stopListening(): void {
+    findWorkerContainer()?.removeEventListener('message', this.receive);
+  }
+
   /** Switches every account off, and ends the manager's work. Only the last account tells the server. */
   async unsubscribeAll(): Promise<void> {
-    findWorkerContainer()?.removeEventListener('message', this.receive);
+    this.stopListening();
     const subscriptions = [...this.subscriptions.values()];
     for (const [index, subscription] of subscriptions.entries()) {
       await subscription.set({ active: false }, { offline: index < subscriptions.length - 1 });

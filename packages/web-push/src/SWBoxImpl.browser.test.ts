@@ -32,6 +32,17 @@ it('holds early counters back for the first configuration, and tells the worker 
   expect(page.posted[0]).not.toHaveProperty('config.pushHandler.migrations');
 });
 
+it('handles a push once after another configuration', async () => {
+  const box = start(new TestPage());
+  const open = vi.fn();
+  for (let times = 0; times < 2; times++) {
+    box.config({ pushHandler: { enabled: true, config: gcm } });
+    box.pushManager?.on('open', open);
+  }
+  receive({ type: 'push-action', pushType: 'mail', action: 'open', pushContext: {} });
+  expect(open).toHaveBeenCalledOnce();
+});
+
 it('switches every account off with the push handler', async () => {
   const page = new TestPage();
   const box = start(page);

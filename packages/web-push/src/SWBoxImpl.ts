@@ -80,6 +80,8 @@ export class SWBoxImpl {
 
   private updatePushManager(): void {
     if (enabledPushHandler(this.options)) {
+      // The page registers its handlers with the new manager: with two, each push would be handled twice.
+      this.currentPushManager?.stopListening();
       this.currentPushManager = new PushManagerImpl(this.email, this.options, this.projectMethods);
       return;
     }

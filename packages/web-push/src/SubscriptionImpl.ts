@@ -9,6 +9,7 @@ import type { PushHandlerConfig } from './options';
 import type { PushManagerImpl } from './PushManagerImpl';
 import type { ChangeOptions, PushFilter, RemoteSettings } from './RemoteSettings';
 import { isRecord, valueAt } from './records';
+import { readReplacedToken, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
 export interface SubscriptionData {
@@ -47,9 +48,9 @@ export class SubscriptionImpl {
   }
 
   /** Reads the account's state from the server. Without a browser subscription nothing changes. */
-  async fetch({ subscription: given }: FetchOptions = {}): Promise<void> {
-    const subscription = given ?? (await this.findSubscription());
-    if (!subscription) return;
+  async fetch({ subscription }: FetchOptions = {}): Promise<void> {
+    const token = subscription?.token ?? (await this.findKnownToken());
+    if (!token) return;
     this.manager.setHasToken(true);
     const before = this.state;
     const apply = (state: SubscriptionData): void => {
@@ -61,7 +62,7 @@ export class SubscriptionImpl {
       const answer = await this.manager.projectMethods.getSubscriptionSettings(
         applicationName,
         this.options.email,
-        subscription.token,
+        token,
         platform,
       );
       apply(readState(answer, before));
@@ -121,9 +122,11 @@ export class SubscriptionImpl {
   async updateToken(): Promise<true> {
     const { api } = this.options;
     try {
+      storeReplacedToken(await this.findKnownToken());
       await this.pushAPI.unsubscribe(api);
       const subscription = await this.subscribe(true);
       await this.manager.projectMethods.syncAll({ subscription }, this.manager);
+      storeReplacedToken();
       return true;
     } catch (failure) {
       sendMetric('push_pusherror_update_token');
@@ -135,9 +138,13 @@ export class SubscriptionImpl {
     return describeSubscription(this.pushAPI.subscribe({ ...this.options.api, force }));
   }
 
-  private async findSubscription(): Promise<SubscriptionDescription | undefined> {
+  /** The token under which the server knows the accounts. */
+  private async findKnownToken(): Promise<string | undefined> {
+    // Without the permission a renewal that broke off cannot be made good: it would have to ask for it.
+    const replaced = getNotificationPermission() === 'granted' ? readReplacedToken() : undefined;
+    if (replaced) return replaced;
     try {
-      return await this.subscribe(false);
+      return (await this.subscribe(false)).token;
     } catch (failure) {
       if (typeof valueAt(failure, 'message') === 'string' && !isNotSubscribed(failure)) {
         sendMetric('push_error_subscriptionfetch');
@@ -156,9 +163,13 @@ export class SubscriptionImpl {
     }
     const subscription =
       options.subscription ?? (await this.subscribeForChange(active || permission === 'granted'));
-    if (!subscription) return;
+    if (!subscription) {
+      storeReplacedToken();
+      return;
+    }
     const { manager } = this;
     const [bundle] = await manager.projectMethods.syncAll({ ...options, subscription }, manager);
+    storeReplacedToken();
     if (bundle?.status === false && !options.unmanaged) {
       // Somebody may have switched pushes on again while the server answered.
       if (manager.countActive() === 0) await this.pushAPI.unsubscribe(this.options.api);
@@ -189,7 +200,7 @@ const readState = (answer: unknown, current: SubscriptionData): SubscriptionData
   const account = valueAt(answer, 'body', 'account');
   return {
     email: typeof account === 'string' ? account : current.email,
-    active: true,
+    active: valueAt(answer, 'body', 'status') !== -1,
     filter: {
       folders: valueAt(capabilities, 'can_mail', 'Filter', 'Folder', 'filterList') ?? [],
       time: valueAt(capabilities, 'can_mail', 'PushDeliveryTimeRange') ?? '',

@@ -3,7 +3,6 @@ import { logger, SILENT } from '../logging/logger';
 import { sendMetric } from '../logging/metrics';
 import { getReadyRegistration } from '../messaging/serviceWorker';
 import type { PushAPIConfig } from '../options';
-import { browserSubscriptionCache } from './browserSubscriptionCache';
 import { describeSubscription } from './describeSubscription';
 import { getFirebaseSubscription } from './getFirebaseSubscription';
 import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfig } from './PushAPI';
@@ -11,13 +10,17 @@ import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfi
 const logFailure = (step: string, failure: unknown): void =>
   logger().error('FirebaseMessagingAPI.unsubscribe', `push error ${step}`, describeError(failure), SILENT);
 
+/** Whether a subscription with this key is Firebase's. Without a configured key its client uses one of its own. */
+export const isFirebaseKey = (applicationServerKey: string, { vapidKey }: PushAPIConfig): boolean =>
+  vapidKey ? applicationServerKey === vapidKey : applicationServerKey !== '';
+
 /** A token of Firebase Cloud Messaging. */
 export class FirebaseMessagingAPI implements PushAPI {
   async subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
     if (config.force) return getFirebaseSubscription(config);
     const { pushManager } = await getReadyRegistration();
     const current = await pushManager.getSubscription();
-    if (!current || (await describeSubscription(current)).applicationServerKey !== config.vapidKey) {
+    if (!current || !isFirebaseKey((await describeSubscription(current)).applicationServerKey, config)) {
       throw NOT_SUBSCRIBED;
     }
     return getFirebaseSubscription(config);
@@ -35,7 +38,5 @@ export class FirebaseMessagingAPI implements PushAPI {
       logFailure('unsubscribe', failure);
       sendMetric('push_pusherror_unsubscribe');
     }
-    // With the token the browser subscription under it is gone.
-    browserSubscriptionCache.clear();
   }
 }

@@ -1,16 +1,15 @@
 import type { PushAPIConfig } from '../options';
-import { browserSubscriptionCache } from './browserSubscriptionCache';
+import { getBrowserSubscription } from './getBrowserSubscription';
 import type { PushAPI, SubscribeConfig } from './PushAPI';
 
 /** A plain browser push subscription, made without an application-server key. */
 export class GCMPushAPI implements PushAPI {
   subscribe(config: SubscribeConfig): Promise<PushSubscription> {
-    return browserSubscriptionCache.get(config);
+    return getBrowserSubscription(config);
   }
 
   async unsubscribe(config: PushAPIConfig): Promise<void> {
     const subscription = await this.subscribe({ ...config, force: false }).catch(() => undefined);
     await subscription?.unsubscribe();
-    browserSubscriptionCache.clear();
   }
 }

@@ -1,7 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { PushAPIMode } from '../options';
 import { firebase, gcm, TestPage, VAPID_KEY } from '../testPage';
-import { browserSubscriptionCache } from './browserSubscriptionCache';
 import { describeSubscription } from './describeSubscription';
 import { FirebaseMessagingAPI } from './FirebaseMessagingAPI';
 import { GCMPushAPI } from './GCMPushAPI';
@@ -9,10 +7,7 @@ import { GCMPushAPI } from './GCMPushAPI';
 vi.mock('@firebase/app', () => import('../../../../stand-ins/src/push/firebase'));
 vi.mock('@firebase/messaging', () => import('../../../../stand-ins/src/push/firebase'));
 
-afterEach(() => {
-  browserSubscriptionCache.clear();
-  vi.restoreAllMocks();
-});
+afterEach(() => vi.restoreAllMocks());
 
 const subscriptionOf = (endpoint: string, key?: number[]) =>
   ({
@@ -42,7 +37,6 @@ it('describes both kinds of subscription', async () => {
 
 it('asks the browser once for a plain subscription, and creates one only when told to', async () => {
   const { pushManager } = new TestPage();
-  const find = vi.spyOn(pushManager, 'getSubscription');
   const subscribe = vi.spyOn(pushManager, 'subscribe');
   const api = new GCMPushAPI();
   await expect(api.subscribe(gcm.api)).rejects.toThrow('Not subscribed');
@@ -55,10 +49,8 @@ it('asks the browser once for a plain subscription, and creates one only when to
   expect(second).toBe(first);
   expect(subscribe.mock.calls).toEqual([[{ userVisibleOnly: true }]]);
 
-  find.mockClear();
-  expect(await api.subscribe(gcm.api)).toBe(first);
-  expect(find).not.toHaveBeenCalled();
-  await api.unsubscribe(gcm.api);
+  // Another page can end the subscription.
+  await (await pushManager.getSubscription())?.unsubscribe();
   await expect(api.subscribe(gcm.api)).rejects.toThrow('Not subscribed');
 });
 
@@ -79,9 +71,7 @@ it('finds a Firebase token only under the configured key and with the permission
   await expect(api.subscribe(firebase.api)).rejects.toBe('Not subscribed');
   page.permit('granted');
 
-  // The plain adapter has seen this subscription, too, and must not keep it when it is gone.
-  await new GCMPushAPI().subscribe({ mode: PushAPIMode.GCM });
   await api.unsubscribe(firebase.api);
-  await expect(new GCMPushAPI().subscribe({ mode: PushAPIMode.GCM })).rejects.toThrow('Not subscribed');
+  expect(await page.pushManager.getSubscription()).toBeNull();
   await expect(api.unsubscribe(firebase.api)).resolves.toBeUndefined();
 });

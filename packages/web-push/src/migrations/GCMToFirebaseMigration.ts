@@ -1,5 +1,5 @@
 import { describeSubscription, type SubscriptionDescription } from '../api/describeSubscription';
-import { FirebaseMessagingAPI } from '../api/FirebaseMessagingAPI';
+import { FirebaseMessagingAPI, isFirebaseKey } from '../api/FirebaseMessagingAPI';
 import { GCMPushAPI } from '../api/GCMPushAPI';
 import { getNotificationPermission, isNotSubscribed } from '../api/PushAPI';
 import {
@@ -90,11 +90,15 @@ export class GCMToFirebaseMigration implements Migration {
 
   /** Whether accounts are to be moved. A subscription with another key than the new one is the old one. */
   private async findOldSubscription(isApplied: boolean): Promise<boolean> {
+    const { firebaseConfig } = this;
     const { api } = this.config.fromConfig;
     if (api.mode !== PushAPIMode.GCM || getNotificationPermission() === 'denied') return false;
     try {
       const found = await describeSubscription(this.oldAPI.subscribe({ ...api, force: false }));
-      if (found.applicationServerKey === (this.firebaseConfig?.vapidKey ?? '')) return !isApplied;
+      const isNew = firebaseConfig
+        ? isFirebaseKey(found.applicationServerKey, firebaseConfig)
+        : found.applicationServerKey === '';
+      if (isNew) return !isApplied;
       this.oldSubscription = found;
       return true;
     } catch (failure) {

@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { browserSubscriptionCache } from '../api/browserSubscriptionCache';
 import { LogStoreKind } from '../logging/LogStore';
 import { initClientLogging } from '../logging/logger';
 import { releasePendingHits } from '../logging/metrics';
-import { type PushMigrationConfig, PushMigrationType, type SWBoxOptions } from '../options';
+import { PushAPIMode, type PushMigrationConfig, PushMigrationType, type SWBoxOptions } from '../options';
 import { LegacyStorage } from '../storage/LegacyStorage';
 import { ModernStorage } from '../storage/ModernStorage';
 import { ACCOUNTS, firebase, gcm, TestPage } from '../testPage';
@@ -20,10 +19,7 @@ beforeEach(() => {
   initClientLogging('client@1.1.2', LogStoreKind.Memory);
   releasePendingHits();
 });
-afterEach(() => {
-  browserSubscriptionCache.clear();
-  vi.restoreAllMocks();
-});
+afterEach(() => vi.restoreAllMocks());
 
 const toFirebase: PushMigrationConfig = {
   type: PushMigrationType.GCMToFirebase,
@@ -51,7 +47,10 @@ const answerRpc = (): unknown[] => {
   return calls;
 };
 
-it('moves the accounts that have pushes to Firebase, once', async () => {
+it.each([
+  ['the project', firebase],
+  ['Firebase', { ...firebase, api: { mode: PushAPIMode.Firebase } }],
+])('moves the accounts that have pushes to Firebase, once, with the key of %s', async (_whose, config) => {
   const calls = answerRpc();
   localStorage.setItem('migrationTag.t0', '1');
   await page
@@ -61,8 +60,8 @@ it('moves the accounts that have pushes to Firebase, once', async () => {
   const [oldToken] = page.server.keys();
   page.sent.length = 0;
 
-  const options = optionsWith(firebase, toFirebase);
-  await page.createManager(firebase, options).migrate();
+  const options = optionsWith(config, toFirebase);
+  await page.createManager(config, options).migrate();
   expect(page.sent.map((list) => list.map(({ token, account, status }) => [token, account, status]))).toEqual(
     [
       [
@@ -85,7 +84,7 @@ it('moves the accounts that have pushes to Firebase, once', async () => {
   expect(page.hits.slice(-1)).toEqual([['push_migrateend', { i: { t1_all: 2 } }]]);
 
   page.hits.length = 0;
-  await page.createManager(firebase, options).migrate();
+  await page.createManager(config, options).migrate();
   expect(page.hits).toEqual([['push_migrate', { i: { t1: 1 } }]]);
 });
 
