@@ -1,15 +1,16 @@
 import { DayGridUserQuery } from '@quillon/calendar-api';
-import { BridgeEventType, send, supports } from '@quillon-core/bridge';
+import { BridgeEventType, send } from '@quillon-core/bridge';
 import { addDays, startOfDay } from 'date-fns';
 import { useCallback, useContext, useEffect, useMemo, useRef } from 'react';
 import { useLocation } from 'wouter';
-import { GridDay, type GridDayProps } from '../../../components/Grid/GridDay/GridDay';
+import type { GridDayProps } from '../../../components/Grid/GridDay/GridDay';
 import type { GridEvent } from '../../../components/Grid/GridEvent';
 import type { Interval } from '../../../components/Grid/geometry/interval';
 import { dayEventsBridgeRoute, touchRoutes } from '../../../helpers/routes';
 import { useOpenEventFromBridge } from '../../../hooks/events/useOpenEventFromBridge';
 import { useBackPressed } from '../../../hooks/useBackPressed';
 import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
+import { useOpenInHostView } from '../../../hooks/useOpenInHostView';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useSwipe } from '../../../hooks/useSwipe';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
@@ -19,12 +20,15 @@ import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { useUser } from '../../../user/useUser';
 import { getPlatform } from '../../../utils/source';
 import { useCurrentTime } from '../../../utils/useCurrentTime';
+import { useLatest } from '../../../utils/useLatest';
 import styles from './DayEventsPage.module.css';
 import type { DayEventsPageScrollPositions } from './DayEventsPageScrollPositions';
+import { DayPane } from './DayPane';
 import { type DayParams, getDayInterval } from './getDayInterval';
 import { useDayEvents } from './useDayEvents';
 import { useDayPageEventsAnalytics } from './useDayPageEventsAnalytics';
 import { useDayScroll } from './useDayScroll';
+import { usePanes } from './usePanes';
 
 interface DayEventsPageProps {
   params: DayParams;
@@ -41,6 +45,7 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
   const { appearance } = useContext(ThemeManagerContext);
   const { source } = useAppConfiguration();
   const [, navigate] = useLocation();
+  const openInHostView = useOpenInHostView();
   const currentTime = useCurrentTime();
   const { user, loading: userLoading } = useUser(DayGridUserQuery);
   const { gridEvents, fullDayEvents, loading, refetch } = useDayEvents(interval);
@@ -73,9 +78,11 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
     send('onDateChanged', nextDay.getTime());
   });
 
+  // The handlers stay the same from day to day, or all panes would be drawn anew.
+  const latestSaveScroll = useLatest(saveScroll);
   const openEvent = useCallback(
     ({ uid, calendar, recurrenceID }: GridEvent) => {
-      saveScroll();
+      latestSaveScroll.current();
       navigate(
         touchRoutes.edit.getLocation({
           uid,
@@ -85,7 +92,7 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
         }),
       );
     },
-    [saveScroll, navigate, appearance],
+    [latestSaveScroll, navigate, appearance],
   );
   const openBlock = useCallback<NonNullable<GridDayProps['onEventClick']>>(
     ({ data }) => openEvent(data),
@@ -94,28 +101,27 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
 
   const createEvent = useCallback(
     (time: Interval) => {
-      saveScroll();
-      const location = touchRoutes.create.getLocation({ ...time, theme: appearance, source });
-      // Hosts show the form in a view of its own, over the day.
-      if (supports('OpenPopup')) send('OpenPopup', window.location.origin + location);
-      else navigate(location);
+      latestSaveScroll.current();
+      openInHostView(touchRoutes.create.getLocation({ ...time, theme: appearance, source }));
     },
-    [saveScroll, navigate, appearance, source],
+    [latestSaveScroll, openInHostView, appearance, source],
   );
+
+  const panes = usePanes(from, loading);
 
   return (
     <div ref={wrapper} className={styles.page} {...swipe}>
-      <GridDay
-        className={styles.grid}
-        events={gridEvents}
-        fullDayEvents={fullDayEvents}
-        day={from}
-        currentTime={currentTime}
-        onEventClick={openBlock}
-        onFreeTimeClick={createEvent}
-        onFullDayEventClick={openEvent}
-        isTouch
-      />
+      {panes.map((time) => (
+        <DayPane
+          key={time}
+          time={time}
+          isShown={time === from.getTime()}
+          currentTime={currentTime}
+          onEventClick={openBlock}
+          onFreeTimeClick={createEvent}
+          onFullDayEventClick={openEvent}
+        />
+      ))}
     </div>
   );
 }

@@ -1,34 +1,35 @@
-import type { DateRange } from '@quillon/calendar-api';
-import { useCallback, useMemo } from 'react';
-import { filterFullDayEventsForToday, partitionDayEvents } from '../../../helpers/events/dayEvents';
-import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
-import { useEvents } from '../../../hooks/events/useEvents';
+import { useApolloClient, useReactiveVar } from '@apollo/client/react';
+import { type DateRange, FetchEventsQuery } from '@quillon/calendar-api';
+import { useCallback } from 'react';
+import { hiddenCalendars } from '../../../hooks/calendars/CalendarsHiddenService';
+import { readCachedEvents, toEventsVariables } from '../../../hooks/events/useCachedEvents';
+import { EMPTY_EVENTS_STUB } from '../../../hooks/events/useEvents';
+import { useRangeLoads } from '../../../hooks/events/useRangeLoads';
 import { useVantrel } from '../../../hooks/useVantrel';
-import { prepareFullDayEvents, toGridEvent } from './toGridEvent';
-import { useWarmNeighbours } from './useWarmNeighbours';
+import { getDayLists } from './getDayLists';
 
-/** A day's events of the calendars that the user sees, kept fresh. The lists stay the same while nothing changes. */
-export function useDayEvents({ from, to }: DateRange) {
+/**
+ * A day's events of the calendars that the user sees, kept fresh. The panes follow the cache themselves; the page reads it
+ * whenever a load begins or ends.
+ */
+export function useDayEvents(day: DateRange) {
   const logger = useVantrel();
-  const { events, loading, refetch: reload } = useEvents({ from, to });
-  const { hiddenCalendars } = useHiddenCalendars();
-  useWarmNeighbours(from, loading);
-
-  const lists = useMemo(() => {
-    const shown = events.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid));
-    const { inDayEvents, fullDayEvents } = partitionDayEvents(shown);
-    return {
-      gridEvents: inDayEvents.map(toGridEvent),
-      fullDayEvents: prepareFullDayEvents(
-        fullDayEvents.filter((event) => filterFullDayEventsForToday(event, from)),
-      ),
-    };
-  }, [events, hiddenCalendars, from]);
+  const events = readCachedEvents(useApolloClient(), day);
+  const { loading, refetch: reload } = useRangeLoads({
+    range: day,
+    query: FetchEventsQuery,
+    toVariables: toEventsVariables,
+    hasEvents: Boolean(events),
+  });
 
   const refetch = useCallback(() => {
     logger.log.add('day_view_refetching');
     return reload();
   }, [logger, reload]);
 
-  return { ...lists, loading, refetch };
+  return {
+    ...getDayLists(events ?? EMPTY_EVENTS_STUB, useReactiveVar(hiddenCalendars), day.from),
+    loading,
+    refetch,
+  };
 }

@@ -1,0 +1,114 @@
+import { useApolloClient } from '@apollo/client/react';
+import type { DateRange, FetchEventsVariables } from '@quillon/calendar-api';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
+import { registerEventsLoader } from '../../common/graphql/reloadEvents';
+import type { EventsQuery } from './loadEvents';
+import { RangeLoader, type RangeRequest } from './RangeLoader';
+import { usePolls } from './usePolls';
+
+/** In ms. */
+const TIME_TO_PAINT = 50;
+
+export interface RangeLoadsChoices {
+  /** Called after every successful load. */
+  onCompleted?: () => void;
+  /** Called after every failed load; an aborted one counts as failed. */
+  onError?: () => void;
+  /** Days before and after the range that are kept fresh with it, for whoever moves on to the next day. */
+  cacheUpdateDaysGap?: number;
+  /** No load starts while it is set. */
+  skip?: boolean;
+}
+
+interface RangeLoadsOptions extends RangeLoadsChoices {
+  range: DateRange;
+  query: EventsQuery;
+  toVariables: (range: DateRange) => FetchEventsVariables;
+  /** Whether the cache knew the range before the first load. */
+  hasEvents: boolean;
+}
+
+export interface RangeLoads {
+  /** Also set while the range is polled. */
+  loading: boolean;
+  /** Whether there has been anything to show yet, be it an empty list. */
+  firstLoaded: boolean;
+  /** The latest failure; a later success leaves it. */
+  error: unknown;
+  /** Asks the server for fresh events, not for those that it remembers. Never rejects. */
+  refetch: () => Promise<unknown>;
+}
+
+/** Keeps the events of a range fresh in the cache: loads them at once, then every 30 seconds. */
+export function useRangeLoads({
+  range,
+  query,
+  toVariables,
+  hasEvents,
+  onCompleted,
+  onError,
+  cacheUpdateDaysGap = 3,
+  skip = false,
+}: RangeLoadsOptions): RangeLoads {
+  const client = useApolloClient();
+  const { from, to } = range;
+  const [loading, setLoading] = useState(!skip);
+  const [firstLoaded, setFirstLoaded] = useState(hasEvents);
+  const [error, setError] = useState<unknown>(null);
+  const [loader] = useState(() => new RangeLoader(client));
+  const request: RangeRequest = {
+    range,
+    query,
+    toVariables,
+    onLoading: setLoading,
+    onSuccess: () => {
+      setFirstLoaded(true);
+      onCompleted?.();
+    },
+    onFailure: (failure) => {
+      onError?.();
+      setError(failure);
+    },
+  };
+
+  const [fromTime, toTime] = [from.getTime(), to.getTime()];
+  const rangeKey = `${fromTime}-${toTime}`;
+  useEffect(() => loader.show({ from, to }), [loader, fromTime, toTime]);
+
+  /** Whoever moves on sees the next range, as the cache knows it, before the phone is busy with requests for it. */
+  const loadedRange = useRef(rangeKey);
+  const startLoad = (load: (signal: AbortSignal) => void) => {
+    const controller = new AbortController();
+    const { signal } = controller;
+    if (loadedRange.current === rangeKey) load(signal);
+    else setTimeout(() => signal.aborted || load(signal), TIME_TO_PAINT);
+    return () => controller.abort();
+  };
+
+  const pollTick = usePolls(!firstLoaded && !loading && !skip);
+  useEffect(() => {
+    if (skip) return;
+    return startLoad((signal) => loader.loadSurroundings(request, cacheUpdateDaysGap, signal));
+  }, [fromTime, toTime, pollTick]);
+
+  useEffect(() => {
+    if (skip) return;
+    return startLoad((signal) => loader.loadRange(request, signal));
+  }, [fromTime, toTime, skip]);
+
+  useEffect(() => {
+    loadedRange.current = rangeKey;
+  }, [rangeKey]);
+
+  const reload = useEffectEvent(async () => {
+    if (!skip) await loader.reload(request);
+  });
+  useEffect(() => registerEventsLoader(() => reload()), []);
+
+  const refetch = useCallback(
+    () => loader.loadFresh(request, cacheUpdateDaysGap),
+    [fromTime, toTime, cacheUpdateDaysGap],
+  );
+
+  return { loading, firstLoaded, error, refetch };
+}

@@ -1,0 +1,37 @@
+import type { Event, UID } from '@quillon/calendar-api';
+import { filterFullDayEventsForToday, partitionDayEvents } from '../../../helpers/events/dayEvents';
+import { prepareFullDayEvents, toGridEvent } from './toGridEvent';
+
+interface DayLists {
+  gridEvents: ReturnType<typeof toGridEvent>[];
+  fullDayEvents: ReturnType<typeof prepareFullDayEvents>;
+}
+
+interface Made {
+  hiddenCalendars: readonly UID[];
+  day: number;
+  lists: DayLists;
+}
+
+const made = new WeakMap<readonly Event[], Made>();
+
+/**
+ * What the grid of a day shows of its events. The page and the grid read the same list from the cache, and what is made of
+ * it is made once: the grid draws nothing anew while the lists stay the same.
+ */
+export function getDayLists(events: readonly Event[], hiddenCalendars: readonly UID[], from: Date): DayLists {
+  const day = from.getTime();
+  const known = made.get(events);
+  if (known?.hiddenCalendars === hiddenCalendars && known.day === day) return known.lists;
+
+  const shown = events.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid));
+  const { inDayEvents, fullDayEvents } = partitionDayEvents(shown);
+  const lists = {
+    gridEvents: inDayEvents.map(toGridEvent),
+    fullDayEvents: prepareFullDayEvents(
+      fullDayEvents.filter((event) => filterFullDayEventsForToday(event, from)),
+    ),
+  };
+  made.set(events, { hiddenCalendars, day, lists });
+  return lists;
+}
