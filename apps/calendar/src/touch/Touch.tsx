@@ -10,6 +10,7 @@ import { Hooks } from './Hooks';
 import './page.css';
 import { DayEventsPageScrollPositions } from './pages/DayEventsPage/DayEventsPageScrollPositions';
 import { preloadPages, touchPages } from './pages/touchPages';
+import { BehindSidebar } from './Sidebar/BehindSidebar';
 import { Sidebar } from './Sidebar/Sidebar';
 import { openHostGate } from './steps/openHostGate';
 import styles from './Touch.module.css';
@@ -67,7 +68,9 @@ export function Touch() {
       {!isHosted && <Helmet />}
       <div className={styles.touch}>
         <Hooks />
-        <Pages />
+        <BehindSidebar>
+          <Pages />
+        </BehindSidebar>
         <Sidebar showTitle={!isHosted} />
       </div>
     </>

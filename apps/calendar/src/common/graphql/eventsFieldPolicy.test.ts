@@ -88,6 +88,13 @@ describe('the stored list of events', () => {
     expect(sendImmediately).not.toHaveBeenCalled();
   });
 
+  it('gives an event without length to the interval that it begins with, not to the one before', () => {
+    const midnight = '2022-06-15T00:00:00Z';
+    const { read } = storeEvents([{ uid: 'reminder', from: midnight, to: midnight }]);
+    expect(read(midnight, '2022-06-16T00:00:00Z')).toEqual(['reminder']);
+    expect(read('2022-06-14T00:00:00Z', midnight)).toEqual([]);
+  });
+
   it.each([
     [
       'a full-day event without days',

@@ -7,7 +7,10 @@ type ReadOptions = Pick<FieldFunctionOptions, 'args' | 'readField'>;
 
 const isValid = (start: number, end: number): boolean => start <= end;
 
-/** Whether a stored event overlaps the interval that the query asks for. Intervals that only touch do not. */
+/**
+ * Whether a stored event overlaps the interval that the query asks for. Intervals that only touch do not, but an event
+ * without length belongs to the interval that it begins with.
+ */
 export function inInterval(event: Reference, { args, readField }: ReadOptions, logger?: Logger): boolean {
   const input: { from?: TimeInput; to?: TimeInput } = args ?? {};
   if (!input.from || !input.to) return true;
@@ -19,7 +22,9 @@ export function inInterval(event: Reference, { args, readField }: ReadOptions, l
   const [start, end] = eventInterval(from, to, Boolean(readField('fullDay', event)));
   const [inputStart, inputEnd] = [new Date(input.from).getTime(), new Date(input.to).getTime()];
   // Comparisons with a date that is none are false.
-  if (isValid(start, end) && isValid(inputStart, inputEnd)) return start < inputEnd && inputStart < end;
+  if (isValid(start, end) && isValid(inputStart, inputEnd)) {
+    return start < inputEnd && (inputStart < end || inputStart === start);
+  }
 
   logger?.sendImmediately('cache_error_interval', {
     rlog: 'cache_error_interval',

@@ -50,7 +50,7 @@ export function CalendarField({
       <button
         type="button"
         aria-pressed={!hidden}
-        aria-label={shownTitle}
+        aria-label={`Показывать: ${shownTitle}`}
         className={styles.toggle}
         onClick={() => (hidden ? showCalendar : hideCalendar)(uid)}
       >

@@ -60,6 +60,16 @@ test.each([
   expect(describeList(container)).toEqual(expected);
 });
 
+test('the buttons of a calendar can be told apart', async () => {
+  const screen = await render(<CalendarsList calendars={calendars} onEdit={onEdit} />, {
+    wrapper: createTestWorld().wrapper,
+  });
+  await screen.getByRole('button', { name: 'Первая', exact: true }).click();
+  expect(onEdit).toHaveBeenCalledExactlyOnceWith('Первая', PERSONAL);
+  const toggle = screen.getByRole('button', { name: 'Показывать: Первая' });
+  await expect.element(toggle).toHaveAttribute('aria-pressed', 'true');
+});
+
 test('a group folds away; its add button leaves it as it is', async () => {
   const screen = await render(<CalendarsList calendars={calendars} onAdd={onAdd} />, {
     wrapper: createTestWorld().wrapper,
