@@ -73,6 +73,21 @@ test('the question for the occurrences goes with its page', async ({ host }) => 
   await expect(byId(host.client, 'popup-container')).toBeHidden();
 });
 
+test('back from an event that the host has opened over another one', async ({ host, world }) => {
+  await host.open();
+  const title = byId(host.client, 'summary-input');
+  await openEvent(host.client, 'Защита проекта');
+  const [{ variables } = {}] = await world.log('FetchEvent');
+  const { eventUID, calendarUID } = variables as Record<string, string>;
+  await host.send('BackPressed');
+  await openEvent(host.client, 'Разбор инцидентов');
+
+  await host.send('OpenEventView', { uid: eventUID, calendar: calendarUID });
+  await expect(title).toHaveText('Защита проекта');
+  await host.send('BackPressed');
+  await expect(title).toHaveText('Разбор инцидентов');
+});
+
 test('a single event is deleted at once', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');

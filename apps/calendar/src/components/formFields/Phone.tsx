@@ -1,6 +1,7 @@
 import { Link } from '@quillon/korble';
 import phoneIcon from '@tessaly/icons/categories/outline/small/phone';
 import { useEffect, useState } from 'react';
+import { FieldText } from './FieldText';
 import { FormField } from './FormField';
 import styles from './fields.module.css';
 
@@ -43,11 +44,11 @@ export function Phone({ phone, onLinkClick, onRender }: PhoneProps) {
 
   return (
     <FormField icon={phoneIcon}>
-      <div className={styles.phone}>
+      <FieldText className={styles.phone}>
         <Link href={uri} testId="phone-number" onClick={onLinkClick}>
           {text}
         </Link>
-      </div>
+      </FieldText>
     </FormField>
   );
 }

@@ -26,6 +26,7 @@ export function makeFormZorvans(formType: string, sendZorvan: SendZorvan) {
     clickPhone: count(EFormZorvanNames.clickPhone),
     clickCalendars: count(EFormZorvanNames.clickCalendars),
     clickReminders: count(EFormZorvanNames.clickReminderSelect),
+    clickCustomReminder: count(EFormZorvanNames.clickCustomReminder),
     clickRecurrence: (testId: string) =>
       sendZorvan({ label: EFormZorvanNames.clickRecurrenceEvent(formType), params: { i: { [testId]: 1 } } }),
     renderSymbolCounterError: count(EFormZorvanNames.renderSymbolCounterError),

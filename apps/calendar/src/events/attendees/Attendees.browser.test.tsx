@@ -185,12 +185,12 @@ test('answers that a new time has overtaken are left out, and those for others a
   busy = {};
   await page.getByRole('button', { name: '14:00', exact: true }).click();
   await vi.waitUntil(() => answers['3 a@example.org']);
-  answers['3 a@example.org']!();
   busy = { 'c@example.org': [[14, 15]] };
   await page.getByText('+ Добавить участников').click();
   await add('c@example.org');
   await vi.waitUntil(() => answers['1 c@example.org']);
   answers['1 c@example.org']!();
+  answers['3 a@example.org']!();
   answers['1 a@example.org']!();
   await expect.poll(getStatuses).toBe('free,free,free,busy');
 });

@@ -22,6 +22,12 @@ interface FreeBusyState {
   loading: boolean;
 }
 
+/** Both lists in one; the later answer counts. */
+const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFreeBusy[]) => [
+  ...earlier.filter(({ email }) => !later.some((item) => item.email === email)),
+  ...later,
+];
+
 /**
  * When people are busy. A failure tells nobody: whoever is missing in the list counts as free. All functions stay the same
  * for the component's whole life.
@@ -29,8 +35,8 @@ interface FreeBusyState {
 export function useFreeBusy() {
   const client = useApolloClient();
   const [state, setState] = useState<FreeBusyState>({ data: [], loading: false });
-  /** Grows with every new list. Answers to earlier requests are then out of date. */
-  const listNumber = useRef(0);
+  /** Who was added since the present list was asked for. Each list has its own record: it tells the late answers apart. */
+  const latestList = useRef(new Set<string>());
 
   const operations = useMemo(() => {
     const load = async (emails: readonly string[], options: LoadOptions): Promise<AttendeeFreeBusy[]> => {
@@ -56,26 +62,30 @@ export function useFreeBusy() {
     return {
       /** Loads a new list. */
       loadAll({ emails, ...options }: LoadOptions & { emails: readonly string[] }): void {
-        const number = ++listNumber.current;
+        const added = new Set<string>();
+        latestList.current = added;
         setState(({ data }) => ({ data, loading: true }));
         load(emails, options).then(
-          (data) => {
-            if (number === listNumber.current) setState({ data, loading: false });
+          (answer) => {
+            if (added !== latestList.current) return;
+            // Answers for single people can come before the whole list.
+            const isAdded = ({ email }: AttendeeFreeBusy) => added.has(email);
+            setState(({ data }) => ({ data: merge(answer, data.filter(isAdded)), loading: false }));
           },
           () => {
-            if (number === listNumber.current) setState(({ data }) => ({ data, loading: false }));
+            if (added === latestList.current) setState(({ data }) => ({ data, loading: false }));
           },
         );
       },
 
       /** Adds somebody to the list, or replaces what it holds of them. */
       loadOne({ email, ...options }: LoadOptions & { email: string }): void {
-        const number = listNumber.current;
+        const added = latestList.current;
         load([email], options).then(
           (answer) => {
-            if (number !== listNumber.current) return;
-            const isOther = (item: AttendeeFreeBusy) => !answer.some((loaded) => loaded.email === item.email);
-            setState(({ data, loading }) => ({ data: [...data.filter(isOther), ...answer], loading }));
+            if (added !== latestList.current) return;
+            added.add(email);
+            setState(({ data, loading }) => ({ data: merge(data, answer), loading }));
           },
           () => {},
         );
@@ -86,7 +96,7 @@ export function useFreeBusy() {
       },
 
       clearAll(): void {
-        listNumber.current += 1;
+        latestList.current = new Set();
         setState({ data: [], loading: false });
       },
     };

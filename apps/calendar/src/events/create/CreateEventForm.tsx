@@ -36,18 +36,16 @@ export function CreateEventForm({
   const { isVisible, toggleVisible } = useFreeBusyScheduler();
   const formRef = useRef<HTMLDivElement>(null);
   const [isSaving, setIsSaving] = useState(false);
-  const finish = () => {
-    setIsSaving(false);
-    setIsDisabled(false);
-  };
   const createEvent = useCreateEvent({
     onStart: () => setIsSaving(true),
     onSuccess: () => {
-      finish();
+      // The button stays off: while the page closes, a second tap would create a second event.
+      setIsSaving(false);
       onCreateSuccess();
     },
     onError: (error, retry) => {
-      finish();
+      setIsSaving(false);
+      setIsDisabled(false);
       onCreateError(error, retry);
     },
   });

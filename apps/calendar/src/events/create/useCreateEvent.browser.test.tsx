@@ -1,6 +1,6 @@
 import { CalendarsQuery, type Event, FetchEventsQuery } from '@quillon/calendar-api';
 import { addHours, startOfDay } from 'date-fns';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { getDefaultFormState } from '../../helpers/eventForm/EventFormState';
 import { createTestWorld } from '../../testing/testWorld';
@@ -86,4 +86,15 @@ test('an event whose answer was lost is not created again, but gets what was typ
   await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   expect(countCreations()).toBe(1);
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
+});
+
+test('a server that never answers counts as none', async () => {
+  const { result, onError, server } = await setUp();
+  server.beforeAnswer = () => new Promise(() => {});
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const creation = result.current.create();
+  await vi.advanceTimersByTimeAsync(60_000);
+  await creation;
+  expect(onError.mock.lastCall?.[0].message).toBe('Network Error');
 });

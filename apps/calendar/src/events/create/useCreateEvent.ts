@@ -3,6 +3,7 @@ import { useApolloClient } from '@apollo/client/react';
 import { CreateEventMutation } from '@quillon/calendar-api';
 import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
+import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
@@ -14,6 +15,7 @@ import { mapFormStateToUpdateEvent } from '../save/mapFormStateToUpdateEvent';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { createCompletedLog, createErrorLog } from './creationCounters';
 import { mapToCreateMutation } from './mapToCreateMutation';
+import { useFirstCalendar } from './useFirstCalendar';
 
 interface CreateEventEvents {
   /** A request leaves: from now on the form holds more than the server will get. */
@@ -22,42 +24,53 @@ interface CreateEventEvents {
   onError: (error: Error, retry: () => void) => void;
 }
 
-const isEventStored = async (client: ApolloClient, { uid, calendar }: EventFormState): Promise<boolean> =>
-  (await findStoredEvent(client, { uid, calendar: calendar.uid, recurrenceID: null })) !== null;
+async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormState, context: SaveContext) {
+  const address = { uid, calendar: calendar.uid, recurrenceID: null };
+  return (await findStoredEvent(client, address, context)) !== null;
+}
 
 /** Saves the open form as a new event: as it stands when it is saved, and once, however often that is asked for. */
 export function useCreateEvent(events: CreateEventEvents) {
   const client = useApolloClient();
   const logger = useVantrel();
   const updateEvent = useUpdateEventRequest();
+  const waitForCalendar = useFirstCalendar();
   const { currentFormState, isIncomplete, source } = useEventFormState();
   const latest = useLatest({ formState: currentFormState, isIncomplete, source, events });
   const isRunning = useRef(false);
   /** What was sent without an answer: the server may have the event all the same. */
   const unanswered = useRef<EventFormState>(null);
 
-  const create = useCallback(async () => {
-    const { formState } = latest.current;
-    const input = mapToCreateMutation(formState);
-    const { data, error } = await client.mutate({
-      mutation: CreateEventMutation,
-      variables: { input },
-      errorPolicy: 'all',
-    });
-    if (data?.createEvent) {
+  const create = useCallback(
+    async (context: SaveContext) => {
+      await waitForCalendar();
+      const { formState } = latest.current;
+      const input = mapToCreateMutation(formState);
+      unanswered.current = { ...formState, uid: input.uid };
+      const { data, error } = await client.mutate({
+        mutation: CreateEventMutation,
+        variables: { input },
+        errorPolicy: 'all',
+        context,
+      });
+      if (data?.createEvent || getGraphQLErrors(error).length > 0) unanswered.current = null;
+      if (!data?.createEvent) throw error ?? new Error('The answer holds no event');
       if (error) logger.log.error('create_event', error.message);
       return Boolean(data.createEvent.call);
-    }
-    if (getGraphQLErrors(error).length === 0) unanswered.current = { ...formState, uid: input.uid };
-    throw error ?? new Error('The answer holds no event');
-  }, [client, logger, latest]);
+    },
+    [client, logger, latest, waitForCalendar],
+  );
 
   /** Brings an event that is stored already to what the form holds by now. */
   const update = useCallback(
-    async (stored: EventFormState) => {
+    async (stored: EventFormState, context: SaveContext) => {
       const current = { ...latest.current.formState, uid: stored.uid };
       const updatedFields = compareForms(stored, current);
-      await updateEvent({ ...mapFormStateToUpdateEvent(current, stored, updatedFields), updatedFields });
+      await updateEvent({
+        ...mapFormStateToUpdateEvent(current, stored, updatedFields),
+        updatedFields,
+        options: { context },
+      });
       return Boolean(current.call);
     },
     [latest, updateEvent],
@@ -71,10 +84,11 @@ export function useCreateEvent(events: CreateEventEvents) {
       latest.current.events.onStart?.();
       let hasCall: boolean;
       try {
-        const sent = unanswered.current;
-        const isStored = sent !== null && (await isEventStored(client, sent));
-        if (!isStored) unanswered.current = null;
-        hasCall = isStored ? await update(sent) : await create();
+        hasCall = await limitWait(async (context) => {
+          const sent = unanswered.current;
+          const isStored = sent !== null && (await isEventStored(client, sent, context));
+          return isStored ? update(sent, context) : create(context);
+        });
       } catch (error) {
         latest.current.events.onError(error as Error, save);
         if (latest.current.source) createErrorLog(logger, latest.current.source);

@@ -1,6 +1,8 @@
 import draft from '@tessaly/icons/categories/outline/small/draft';
 import { type ComponentProps, useMemo } from 'react';
+import { FieldText } from '../../components/formFields/FieldText';
 import { FormField } from '../../components/formFields/FormField';
+import styles from './HTMLDescription.module.css';
 import { sanitizeHtml } from './sanitizeHtml';
 
 interface HTMLDescriptionProps extends Omit<ComponentProps<typeof FormField>, 'icon' | 'children'> {
@@ -15,7 +17,7 @@ export function HTMLDescription({ value = '', ...props }: HTMLDescriptionProps) 
   return (
     <FormField {...props} icon={draft}>
       {/* biome-ignore lint/security/noDangerouslySetInnerHtml: nothing but the sanitiser's result gets here */}
-      <div dangerouslySetInnerHTML={{ __html: html }} />
+      <FieldText className={styles.markup} dangerouslySetInnerHTML={{ __html: html }} />
     </FormField>
   );
 }

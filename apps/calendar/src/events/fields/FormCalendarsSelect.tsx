@@ -1,6 +1,7 @@
 import { fillIcon } from '@quillon/korble';
 import { type RefObject, useMemo } from 'react';
 import { FixedSelect } from '../../components/controls/FixedSelect';
+import { FieldText } from '../../components/formFields/FieldText';
 import { FormField } from '../../components/formFields/FormField';
 import mark from '../../components/pictures/mark';
 import type { CalendarOption } from '../../helpers/calendars';
@@ -54,9 +55,9 @@ export function FormCalendarsSelect({
           optionsTestId={CALENDARS_TEST_IDS.options}
         />
       ) : (
-        <div className={styles.title} {...testIdProp(CALENDARS_TEST_IDS.select)}>
+        <FieldText className={styles.title} {...testIdProp(CALENDARS_TEST_IDS.select)}>
           {selected?.text}
-        </div>
+        </FieldText>
       )}
     </FormField>
   );

@@ -1,8 +1,9 @@
-import { Button, Text } from '@quillon/korble';
+import { Button } from '@quillon/korble';
 import repeat from '@tessaly/icons/actions/outline/small/repeat';
 import arrow from '@tessaly/icons/src/quillon/navigation/drop_down_small';
 import { type RefObject, useMemo } from 'react';
 import { TypedFixedSelect } from '../../components/controls/TypedFixedSelect';
+import { FieldText } from '../../components/formFields/FieldText';
 import { FormField } from '../../components/formFields/FormField';
 import type { RecurrenceOption } from '../../helpers/recurrence/recurrenceOptions';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
@@ -63,7 +64,7 @@ export function RecurrenceEvent({
     [recurrenceOptions, hasEditor],
   );
 
-  let content = <Text>{recurrence.text}</Text>;
+  let content = <FieldText>{recurrence.text}</FieldText>;
   if (isEditable && options) {
     content = (
       <TypedFixedSelect

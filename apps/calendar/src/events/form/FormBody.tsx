@@ -116,7 +116,13 @@ export function FormBody({
 
   const { from, to, fullDay } = current;
   const dateValues = useMemo(() => ({ from, to, fullDay }), [from, to, fullDay]);
-  const remindersZorvans = useMemo(() => ({ clickReminderSelect: zorvans.clickReminders }), [zorvans]);
+  const remindersZorvans = useMemo(
+    () => ({
+      clickReminderSelect: zorvans.clickReminders,
+      clickCustomReminder: zorvans.clickCustomReminder,
+    }),
+    [zorvans],
+  );
 
   const { setErrors } = form;
   const changeCall = useCallback(

@@ -10,7 +10,8 @@ export function useFieldValidity(mode: FormType) {
   const { zorvans } = useAnalyticsActions(mode);
   return useMemo(() => {
     const report = (field: EventFormErrors) => (isValid: boolean) => {
-      setErrors((errors) => ({ ...errors, [field]: !isValid }));
+      // Comes with every letter, and must not draw the form once more for it.
+      setErrors((errors) => (!errors[field] === isValid ? errors : { ...errors, [field]: !isValid }));
       if (isValid) return;
       setIsDisabled(true);
       zorvans.renderSymbolCounterError();

@@ -6,6 +6,7 @@ import {
   type UID,
 } from '@quillon/calendar-api';
 import { useRef } from 'react';
+import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 
@@ -25,7 +26,9 @@ export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: Use
 
   /** Answers leave one after the other, so that the last one holds. */
   const send = (input: ReactEventWithStatusInput): Promise<unknown> => {
-    const answer = lastAnswer.current.then(() => mutate({ variables: { input } }));
+    const answer = lastAnswer.current.then(() =>
+      limitWait((context) => mutate({ variables: { input }, context })),
+    );
     lastAnswer.current = answer.catch(() => {});
     return answer;
   };

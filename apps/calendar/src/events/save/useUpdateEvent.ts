@@ -1,9 +1,10 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
-import { MILLISEC_IN_SEC, RecurrenceRange } from '@quillon/calendar-api';
+import { RecurrenceRange } from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
 import { useCallback, useRef } from 'react';
-import { getGraphQLErrors, NETWORK_ERROR } from '../../common/graphql/errors';
+import { getGraphQLErrors } from '../../common/graphql/errors';
+import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import type { EditFields } from '../../helpers/eventForm/EditFields';
 import type { EventUpdate, UpdateEventData } from '../../hooks/events/buildEventUpdate';
@@ -13,9 +14,6 @@ import { randomUuid } from '../../utils/randomUuid';
 import { useIsMounted } from '../../utils/useIsMounted';
 import { useLatest } from '../../utils/useLatest';
 import { findMovedEvent } from './findMovedEvent';
-
-/** Who waits for a save cannot use the form. A connection may never tell that it is dead. */
-const LONGEST_WAIT = 60 * MILLISEC_IN_SEC;
 
 export interface EventSave {
   event: EventUpdate;
@@ -43,14 +41,12 @@ interface FailedUpdate {
   isUnanswered: boolean;
 }
 
-type RequestContext = ApolloClient.QueryOptions['context'];
-
 /** What is left to send after a failed attempt; null when the server has carried that out. */
 async function resumeUpdate(
   client: ApolloClient,
   update: EventUpdate,
   failed: FailedUpdate,
-  context: RequestContext,
+  context: SaveContext,
 ): Promise<EventUpdate | null> {
   const next = { ...update, newUID: failed.update.newUID };
   const uri = await findMovedEvent(client, failed.update, context);
@@ -80,11 +76,8 @@ export function useUpdateEvent(events: UpdateEventEvents): HandleUpdateEvent {
   const failed = useRef<FailedUpdate>(null);
 
   const send = useCallback(
-    async ({ event, updatedFields, refetchAnyway }: EventSave): Promise<UpdateResult> => {
-      const controller = new AbortController();
-      const timer = setTimeout(() => controller.abort(), LONGEST_WAIT);
-      const context = { fetchOptions: { signal: controller.signal } };
-      try {
+    ({ event, updatedFields, refetchAnyway }: EventSave): Promise<UpdateResult> =>
+      limitWait(async (context) => {
         const update = failed.current
           ? await resumeUpdate(client, event, failed.current, context)
           : { ...event, newUID: randomUuid() };
@@ -92,17 +85,17 @@ export function useUpdateEvent(events: UpdateEventEvents): HandleUpdateEvent {
           reloadEvents();
           return undefined;
         }
-        failed.current = { update, isUnanswered: true };
-        const result = await sendUpdate({ ...update, updatedFields, refetchAnyway, options: { context } });
-        failed.current = null;
-        return result;
-      } catch (error) {
-        if (failed.current && getGraphQLErrors(error).length) failed.current.isUnanswered = false;
-        throw controller.signal.aborted ? new Error(NETWORK_ERROR) : error;
-      } finally {
-        clearTimeout(timer);
-      }
-    },
+        const attempt = { update, isUnanswered: true };
+        failed.current = attempt;
+        try {
+          const result = await sendUpdate({ ...update, updatedFields, refetchAnyway, options: { context } });
+          failed.current = null;
+          return result;
+        } catch (error) {
+          attempt.isUnanswered = getGraphQLErrors(error).length === 0;
+          throw error;
+        }
+      }),
     [client, sendUpdate],
   );
 

@@ -5,8 +5,10 @@ import type { RecurrenceRule } from '../recurrence/rule';
 type Emails = readonly { email: string }[];
 
 /** Order, names and answers do not matter. */
-export const needAttendeesUpdated = (prev: Emails, next: Emails): boolean =>
-  prev.length !== next.length || prev.some(({ email }) => !next.some((attendee) => attendee.email === email));
+export function needAttendeesUpdated(prev: Emails, next: Emails): boolean {
+  const emails = new Set(next.map(({ email }) => email));
+  return prev.length !== next.length || prev.some(({ email }) => !emails.has(email));
+}
 
 /** Order does not matter, but equal reminders count as often as they occur. */
 export function needRemindersUpdated(

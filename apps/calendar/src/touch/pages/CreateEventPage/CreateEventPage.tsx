@@ -1,5 +1,4 @@
-import { send, supports } from '@quillon-core/bridge';
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { FullHeightContainer } from '../../../components/FullHeightContainer';
 import { messageManager } from '../../../components/toasts/MessageManager';
 import { CreateEventForm } from '../../../events/create/CreateEventForm';
@@ -15,6 +14,7 @@ import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { Source } from '../../../utils/source';
 import { useHideSpinner } from '../useHideSpinner';
+import { useLeavePage } from '../useLeavePage';
 import { readMetric } from './readMetric';
 
 /** These hosts show the page in a view of its own. */
@@ -35,7 +35,7 @@ function readAddress() {
 export default function CreateEventPage() {
   const logger = useVantrel();
   const [{ payload, query, eventFormState }] = useState(readAddress);
-  const isOpen = useRef(false);
+  const leavePage = useLeavePage({ isPopup: POPUP_SOURCES.includes(payload.source) });
 
   useRouteChanged(createPageBridgeRoute);
   useHideSpinner();
@@ -50,24 +50,11 @@ export default function CreateEventPage() {
     }
   }, []);
 
-  // A toast that tries again outlives the page, and must not close the next one.
-  useEffect(() => {
-    isOpen.current = true;
-    return () => {
-      isOpen.current = false;
-    };
-  }, []);
-
-  const close = () => {
-    if (!isOpen.current) return;
-    if (POPUP_SOURCES.includes(payload.source) && supports('ClosePopup')) send('ClosePopup');
-    else window.history.back();
-  };
   const finish = () => {
     if (payload.createSource) logger.sendImmediately('create_event_url_create_success');
     const metric = readMetric(payload.metric);
     if (metric) logger.sendImmediately(metric.label, metric.params);
-    close();
+    leavePage();
   };
 
   return (

@@ -1,5 +1,6 @@
 import { send } from '@quillon-core/bridge';
 import { useEffect, useState } from 'react';
+import { useSearch } from 'wouter';
 import { eventKey } from '../../../common/graphql/eventKey';
 import { getOpenEventPayload, getQueryParams, getTouchQueryParams } from '../../../helpers/deepLinks';
 import { editPageBridgeRoute } from '../../../helpers/routes';
@@ -42,7 +43,7 @@ function HostSide({ source }: { source?: Source }) {
 }
 
 /** One event, to be read, answered, changed or deleted. */
-export default function EditEventPage() {
+function EventPage() {
   const [{ source, uri, error: addressError }] = useState(readAddress);
   const { event, loading, error } = useEvent({
     eventUID: uri.uid,
@@ -76,4 +77,9 @@ export default function EditEventPage() {
       {shownEvent && <OpenEvent event={shownEvent} />}
     </>
   );
+}
+
+/** Every event has a page of its own, though all have one path: somebody may go back from one event to another. */
+export default function EditEventPage() {
+  return <EventPage key={useSearch()} />;
 }

@@ -13,8 +13,8 @@ import { editErrorText } from '../../../hooks/events/eventErrorTexts';
 import { useCommonServices } from '../../../services/container';
 import { useHasFeatures } from '../../../user/useHasFeatures';
 import { getPlatform, isAndroid, isIOS } from '../../../utils/source';
+import { useLeavePage } from '../useLeavePage';
 import { getTouchOpenAttachHandler, getTouchOpenMessageHandler } from './openLetter';
-import { useLeavePage } from './useLeavePage';
 
 const letterHandlers = {
   onOpenMessage: getTouchOpenMessageHandler(send),

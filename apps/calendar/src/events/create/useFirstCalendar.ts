@@ -1,0 +1,28 @@
+import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { delay } from 'es-toolkit';
+import { useCallback, useEffect, useRef } from 'react';
+import { useLatest } from '../../utils/useLatest';
+import { useEventFormState } from '../state/EventFormStateProvider';
+
+const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
+
+/**
+ * Gives a function that waits for the calendar that a new event goes to, and for its reminders: a title is typed faster
+ * than a slow server lists the calendars.
+ */
+export function useFirstCalendar(): () => Promise<void> {
+  const { currentFormState, remindersLoaded } = useEventFormState();
+  const calendarUid = useLatest(currentFormState.calendar.uid);
+  const stopWaiting = useRef(() => {});
+  useEffect(() => {
+    if (remindersLoaded) stopWaiting.current();
+  }, [remindersLoaded]);
+
+  return useCallback(async () => {
+    if (calendarUid.current || !navigator.onLine) return;
+    const found = new Promise<void>((resolve) => {
+      stopWaiting.current = resolve;
+    });
+    await Promise.race([found, delay(LONGEST_WAIT)]);
+  }, [calendarUid]);
+}

@@ -1,0 +1,93 @@
+import type { FrameLocator, Page } from '@playwright/test';
+import { expect, test, type World } from './fixtures';
+
+const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
+
+/** Types a title into a new form, behind which lies the agenda. */
+async function typeTitle(page: Page, title: string) {
+  await page.goto('/');
+  await expect(byId(page, 'agenda-grid')).toBeVisible();
+  await page.evaluate(() => window.history.pushState({}, '', '/create'));
+  await expect(byId(page, 'summary-input')).toBeFocused();
+  await page.keyboard.type(title);
+}
+
+/** The agenda is back, and the event stands in it once. */
+async function expectOneEvent(page: Page, world: World, title: string) {
+  await expect(byId(page, 'agenda-grid').getByText(title)).toHaveCount(1);
+  await expect(byId(page, 'form-small-create')).toBeHidden();
+  const requests = await world.log('CreateEvent');
+  expect(requests).toHaveLength(1);
+  return requests[0]!.variables;
+}
+
+test('a title and Enter make an event', async ({ page, world }) => {
+  await typeTitle(page, 'Созвон с Леной');
+  await page.keyboard.press('Enter');
+  expect(await expectOneEvent(page, world, 'Созвон с Леной')).toMatchObject({
+    input: {
+      uid: expect.stringMatching(/^[\dA-F-]{36}$/),
+      title: 'Созвон с Леной',
+      reminders: [{ type: 'push', interval: 900 }],
+    },
+  });
+});
+
+test('without a connection the text stays, and is saved when there is one', async ({ page, world }) => {
+  await typeTitle(page, 'Созвон с Леной');
+  await page.context().setOffline(true);
+  await page.keyboard.press('Enter');
+  await expect(byId(page, 'message-text')).toHaveText('Подключитесь к интернету, чтобы сохранить событие');
+  await expect(byId(page, 'summary-input')).toHaveText('Созвон с Леной');
+
+  await page.context().setOffline(false);
+  await byId(page, 'message-button').click();
+  await expectOneEvent(page, world, 'Созвон с Леной');
+});
+
+test('an event whose answer was lost is not made twice', async ({ page, world }) => {
+  await typeTitle(page, 'Созвон с Леной');
+  await page.route('/graphql', async (route) => {
+    if (route.request().postDataJSON().operationName !== 'CreateEvent') return route.fallback();
+    await route.fetch();
+    await route.abort();
+  });
+  await page.keyboard.press('Enter');
+  await byId(page, 'message-button').click();
+  await expectOneEvent(page, world, 'Созвон с Леной');
+});
+
+test('a form that was opened in a window of its own leads to the agenda', async ({ page, world }) => {
+  await page.goto('/');
+  const opening = page.context().waitForEvent('page');
+  await page.evaluate(() => window.open('/create', '_blank', 'noopener'));
+  const form = await opening;
+  await byId(form, 'summary-input').fill('Созвон с Леной');
+  await byId(form, 'save-button').click();
+  await expectOneEvent(form, world, 'Созвон с Леной');
+});
+
+test('while its host closes the form, a second tap makes no second event', async ({ host }) => {
+  await host.open({ source: 'superapp' }, '/create');
+  await byId(host.client, 'summary-input').fill('Созвон с Леной');
+  await byId(host.client, 'save-button').click();
+  await expect.poll(() => host.messages('ClosePopup')).toHaveLength(1);
+  await expect(byId(host.client, 'save-disable-button')).toBeVisible();
+});
+
+test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {
+  let list = () => {};
+  const isSaved = new Promise<void>((resolve) => {
+    list = resolve;
+  });
+  await page.route('/graphql', async (route) => {
+    if (route.request().postDataJSON().operationName === 'CalendarsQuery') await isSaved;
+    await route.fallback();
+  });
+  await typeTitle(page, 'Созвон с Леной');
+  await page.keyboard.press('Enter');
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+  list();
+  const variables = await expectOneEvent(page, world, 'Созвон с Леной');
+  expect(variables).toMatchObject({ input: { reminders: [{ type: 'push' }] } });
+});
