@@ -54,7 +54,7 @@ export default function AutoCompleteDemo() {
             </div>
           )}
           {chips.hiddenOptionsCount > 0 && <Text secondary>И ещё {chips.hiddenOptionsCount}</Text>}
-          {field.isInputShown && <Input {...inputProps} inputRef={inputRef} />}
+          <Input {...inputProps} inputRef={inputRef} />
         </div>
       </Dropdown>
     </div>

@@ -15,7 +15,7 @@ export const styles = (theme: ResolvedTheme) => {
   return {
     chip: {
       padding: '0 8px 0 2px',
-      height: CHIP_HEIGHT,
+      minHeight: CHIP_HEIGHT,
       cursor: 'pointer',
       border: 'none',
       outline: 'none',
@@ -45,7 +45,7 @@ export const styles = (theme: ResolvedTheme) => {
     },
     square: { borderRadius: 0 },
     largeRoundedSquare: {
-      height: theme.sizeButtonMediumHeight.auto.value,
+      minHeight: theme.sizeButtonMediumHeight.auto.value,
       borderRadius: theme.sizeBorderRadius.auto.value,
     },
     crossWrapper: {

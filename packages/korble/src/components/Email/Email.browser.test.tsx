@@ -46,6 +46,7 @@ it.each<[EmailProps, login: string, domain: string | undefined]>([
   [{ value: 'anna@else.example' }, 'anna@else.example', undefined],
   [{ value: 'anna' }, 'anna', undefined],
   [{ value: 'anna', strictDomains: true }, 'anna', '@mail.example'],
+  [{ value: 'anna@else.example', strictDomains: true }, 'anna', '@else.example'],
 ])('begins with %o as "%s" and %s', async (props, login, domain) => {
   await render(<Field {...props} />);
   expect([getInput().value, getDomains()?.value]).toEqual([login, domain]);

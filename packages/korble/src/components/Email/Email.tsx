@@ -122,7 +122,8 @@ function Email(props: EmailProps) {
           name={domainName}
           testId={testId && `${testId}__select`}
           id={id && `${id}__select`}
-          options={domains}
+          // A select shows its first option in place of one that it does not have.
+          options={!domain || domains.includes(domain) ? domains : [...domains, domain]}
           value={domain || firstDomain}
           onChange={(chosen) => change({ domain: String(chosen) })}
           disabled={disabled}

@@ -5,11 +5,16 @@ import LabelPicker, { type LabelPickerProps } from './LabelPicker';
 
 const options = ['short', 'a good deal longer'];
 
+const getPicker = (props: LabelPickerProps) => (
+  <LabelPicker responsive="touch" options={options} defaultValue="short" {...props} />
+);
+
 async function draw(props: LabelPickerProps) {
-  const { container } = await render(
-    <LabelPicker responsive="touch" options={options} defaultValue="short" {...props} />,
-  );
-  return container.querySelector<HTMLElement>('[data-test-id="label-picker-wrapper"]')!;
+  const { container, rerender } = await render(getPicker(props));
+  return {
+    picker: container.querySelector<HTMLElement>('[data-test-id="label-picker-wrapper"]')!,
+    redraw: (next: LabelPickerProps) => rerender(getPicker(next)),
+  };
 }
 
 function getTextWidth(text: string, font: string): number {
@@ -21,18 +26,19 @@ function getTextWidth(text: string, font: string): number {
   return width;
 }
 
-it('is as wide as its chosen text with the room for the arrow', async () => {
-  const picker = await draw({});
+it('is as wide as its chosen text with the room for the arrow, whoever chose it', async () => {
+  const { picker, redraw } = await draw({ value: options[1] });
   const select = picker.querySelector('select')!;
   const { font, paddingLeft, paddingRight } = getComputedStyle(select);
   const room = Number.parseFloat(paddingLeft) + Number.parseFloat(paddingRight) + 2;
+  await redraw({ value: 'short' });
   expect(picker.offsetWidth - getTextWidth('short', font)).toBeCloseTo(room, 0);
   await userEvent.selectOptions(select, options[1]!);
   expect(picker.offsetWidth - getTextWidth(options[1]!, font)).toBeCloseTo(room, 0);
 });
 
 it('puts a spinner of the same height in place of the select', async () => {
-  const picker = await draw({ progress: true });
+  const { picker } = await draw({ progress: true });
   const [frame, overlay] = [...picker.children] as HTMLElement[];
   expect([frame!.offsetHeight, overlay!.offsetHeight, picker.offsetHeight]).toEqual([0, 24, 24]);
   expect(getComputedStyle(picker.querySelector('select')!).visibility).toBe('hidden');

@@ -14,15 +14,14 @@ export const styles = (theme: ResolvedTheme) => {
       width: 'inherit',
       minWidth: MIN_WIDTH,
       '& > *': {
-        height: theme.x6.value,
-        lineHeight: theme.x6.value,
+        minHeight: theme.x6.value,
         minWidth: MIN_WIDTH,
         background: tint.normal.value,
       },
       '& > *:hover': { background: tint.hover.value },
     },
     active: { '& > *': { background: tint.active.value } },
-    hideSelect: { '& > :first-child': { height: 0, outline: 'none', visibility: 'hidden' } },
+    hideSelect: { '& > :first-child': { height: 0, minHeight: 0, outline: 'none', visibility: 'hidden' } },
     progress: {
       position: 'absolute',
       top: 0,

@@ -34,7 +34,7 @@ function measureSelect(select: HTMLSelectElement | null): number | undefined {
 /** A small tinted select, on touch screens as wide as its chosen text. */
 export default function LabelPicker(props: LabelPickerProps) {
   const { progress, dangerouslyStopAnimation, maxWidth, ...selectProps } = props;
-  const { testId, invalid, onChange } = props;
+  const { testId, invalid, value, options, onChange } = props;
   const theme = useTheme();
   const classes = useStyles(props);
   const nativeSelect = useRef<HTMLSelectElement>(null);
@@ -42,7 +42,7 @@ export default function LabelPicker(props: LabelPickerProps) {
   const [isOpen, setIsOpen] = useState(false);
 
   const fitWidth = () => setWidth(measureSelect(nativeSelect.current));
-  useLayoutEffect(fitWidth, [theme]);
+  useLayoutEffect(fitWidth, [theme, value, options]);
   useEffect(() => {
     // Text drawn before its font has come has another width.
     document.fonts.ready.then(fitWidth);
@@ -58,9 +58,9 @@ export default function LabelPicker(props: LabelPickerProps) {
         {...selectProps}
         small
         borders={invalid ? 'normal' : 'withoutBorders'}
-        onChange={(value) => {
+        onChange={(chosen) => {
           fitWidth();
-          handleEvent(onChange, value);
+          handleEvent(onChange, chosen);
         }}
         onDidMount={fitWidth}
         nativeSelectOptionRef={nativeSelect}

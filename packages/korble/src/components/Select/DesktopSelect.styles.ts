@@ -3,27 +3,26 @@ import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
 
-const height = (value: string) => ({ height: value, lineHeight: value });
-
 const unclipped = { overflow: 'visible', whiteSpace: 'normal' } as const;
 
-export const styles = (theme: ResolvedTheme) => {
-  const small = height(theme.x6.value);
-  return {
+export const styles = (theme: ResolvedTheme) =>
+  ({
     wrapper: { position: 'relative', color: theme.colorTextPrimary.normal.value },
     control: {
       position: 'relative',
+      display: 'flex',
+      alignItems: 'center',
       cursor: 'pointer',
       '&:not($link):not($secondary)': {
         // The frame's borders belong to the height.
-        ...height(`calc(${theme.sizeButtonMediumHeight.auto.value} - 2px)`),
+        minHeight: `calc(${theme.sizeButtonMediumHeight.auto.value} - 2px)`,
         padding: `0 ${arrowRoom(theme)} 0 ${theme.sizeFieldHorizontalPadding.auto.value}`,
         borderRadius: theme.sizeBorderRadius.auto.value,
-        '&$small': small,
+        '&$small': { minHeight: theme.x6.value },
       },
-      '&$secondary:not($link)': { ...height('24px'), padding: '0 23px 0 8px' },
+      '&$secondary:not($link)': { minHeight: 24, padding: '0 23px 0 8px' },
     },
-    value: { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
+    value: { flexGrow: 1, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
     small: {},
     inline: { '& $value': unclipped },
     link: { '& $value': { ...unclipped, textDecoration: 'underline' } },
@@ -41,7 +40,6 @@ export const styles = (theme: ResolvedTheme) => {
       outline: 'none',
       opacity: 0,
     },
-  } satisfies StyleMap;
-};
+  }) satisfies StyleMap;
 
 export const useStyles = createUseStyles(styles, 'DesktopSelect');

@@ -101,7 +101,8 @@ function DesktopSelect(props: SelectProps) {
   }, []);
 
   return (
-    <div {...baseProps(props)} ref={wrapper} className={classes.wrapper}>
+    // A tab stop here would lead nowhere: the control has it.
+    <div {...baseProps(props)} tabIndex={undefined} ref={wrapper} className={classes.wrapper}>
       <div
         className={clsx(
           classes.control,

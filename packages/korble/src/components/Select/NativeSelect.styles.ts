@@ -6,15 +6,14 @@ import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
 
-const height = (value: string) => ({ height: value, lineHeight: value });
-
 export const styles = (theme: ResolvedTheme) =>
   ({
     // The layers below are the control's own affair.
     wrapper: { position: 'relative', isolation: 'isolate', color: theme.colorTextPrimary.normal.value },
     select: {
       ...getValuesStyles(theme.fontText.auto),
-      ...height(theme.sizeButtonMediumHeight.auto.value),
+      // Large text makes the control higher.
+      minHeight: theme.sizeButtonMediumHeight.auto.value,
       fontFamily: theme.fontFamilyBase.value,
       position: 'relative',
       zIndex: ZIndexLayers.TRANSPARENT_NATIVE_SELECT,
@@ -36,10 +35,15 @@ export const styles = (theme: ResolvedTheme) =>
         color: theme.colorTextPrimary.normal.value,
         background: theme.colorBackgroundModal.normal.value,
       },
+      // Desktop browsers draw a list in place, and the colours above hide its marks.
+      '&[multiple] option:checked': {
+        color: theme.colorTextContrast.normal.value,
+        background: theme.colorBackgroundAccent.normal.value,
+      },
     },
     arrow: arrowStyles(theme),
-    ...createViewportStyles({ touch: { '& $select': height('46px') } }, theme),
-    small: { ...height(theme.x6.value), '& $select': height(theme.x6.value) },
+    ...createViewportStyles({ touch: { '& $select': { minHeight: 46 } } }, theme),
+    small: { '& $select': { minHeight: theme.x6.value } },
     overflowEllipsis: {
       '& $select': { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
     },

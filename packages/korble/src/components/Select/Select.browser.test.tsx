@@ -75,6 +75,17 @@ it('takes the form of the window, unless it is told one', async () => {
   await expect.poll(getForms).toEqual(['select', 'select', 'input']);
 });
 
+it.each(['touch', 'desktopS'] as const)('gives enlarged text the room it needs: %s', async (responsive) => {
+  const { container } = await render(<Select responsive={responsive} options={options} value="a" small />);
+  // As a web view does it: each line grows with its letters.
+  const elements = [...container.querySelectorAll<HTMLElement>('*')];
+  const lineHeights = elements.map((element) => 2 * Number.parseFloat(getComputedStyle(element).lineHeight));
+  elements.forEach((element, index) => {
+    element.style.lineHeight = `${lineHeights[index]}px`;
+  });
+  expect(elements[0]!.clientHeight).toBeGreaterThanOrEqual(Math.max(...lineHeights.filter(Number.isFinite)));
+});
+
 describe('on a touch screen', () => {
   const drawNative = async (props: SelectProps) => {
     const screen = await render(
@@ -119,7 +130,7 @@ describe('on a touch screen', () => {
 
 describe('on a desktop', () => {
   it('is used with the keyboard alone', async () => {
-    await draw({ defaultValue: 'a' });
+    await draw({ defaultValue: 'a', tabIndex: 0 });
     await press('{Tab}{Enter}');
     expect(getFocused()).toBe('A');
     await press('{ArrowDown}');

@@ -32,7 +32,8 @@ export const styles = (theme: ResolvedTheme) =>
       ...box,
       borderRadius: theme.x05.value,
       '& input': {
-        padding: '0 0 0 8px',
+        // Less where large text needs the room.
+        padding: '0 0 0 min(8px, 100% - 1ch - 2px)',
         appearance: 'textfield',
         '&::-webkit-inner-spin-button': { appearance: 'none', margin: 0 },
         '&::-webkit-outer-spin-button': { appearance: 'none', margin: 0 },

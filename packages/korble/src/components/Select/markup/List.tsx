@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type ReactNode, type RefObject, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import type { BaseProps } from '../../assets/baseProps';
 import Hr from '../../Hr/Hr';
@@ -38,7 +38,7 @@ export interface ListProps extends Pick<BaseProps, 'onClick' | 'testId'> {
   /** The list belongs to a small control. */
   small?: boolean;
   /** The item to scroll to when the list appears. */
-  focused?: RefObject<HTMLElement | null>;
+  focused?: { focusedRef?: HTMLElement | null };
   /** An element to draw the list into. */
   container?: Element | null;
   /** Makes the list a listbox with this id. */
@@ -80,7 +80,7 @@ export default function List(props: ListProps) {
     if ('height' in position) style.height = `${position.height - extraHeight}px`;
     else style.maxHeight = `${position.maxHeight - extraHeight}px`;
 
-    const item = props.focused?.current;
+    const item = props.focused?.focusedRef;
     if (item) {
       const end = item.offsetTop + item.offsetHeight + FOCUSED_ITEM_OFFSET;
       area.current!.scrollTop = end - area.current!.clientHeight;

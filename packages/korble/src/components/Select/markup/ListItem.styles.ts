@@ -12,7 +12,8 @@ export const styles = (theme: ResolvedTheme) => {
       display: 'flex',
       alignItems: 'center',
       boxSizing: 'border-box',
-      height: 26,
+      // In "em" it grows with large text.
+      height: 'max(26px, 1.6em)',
       cursor: 'pointer',
       userSelect: 'none',
       '&:hover:not($disabled), &$focused:not($disabled)': highlight,

@@ -1,8 +1,8 @@
-import { useRef } from 'react';
+import { useState } from 'react';
 import { clearAll, isAllOptionsSelected, selectAll } from '../options';
 import type { SelectOption, SelectProps } from '../SelectProps';
 import type { useMenu } from '../useMenu';
-import List from './List';
+import List, { type ListProps } from './List';
 import { ListDelimiter } from './ListDelimiter';
 import ListItem from './ListItem';
 
@@ -31,7 +31,7 @@ function getFooter({ settings, options, chosen, onChoose }: MenuProps) {
 /** The menu of the desktop form. It exists only while it is open. */
 export default function Menu(props: MenuProps) {
   const { settings, options, chosen, menu, onPick } = props;
-  const focused = useRef<HTMLDivElement>(null);
+  const [focused] = useState<NonNullable<ListProps['focused']>>({});
   const footer = getFooter(props);
 
   const items = options.map((option, index) => {
@@ -41,7 +41,9 @@ export default function Menu(props: MenuProps) {
       // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the control
       <div
         key={menu.getOptionId(index)}
-        ref={isFocused ? focused : undefined}
+        ref={(element) => {
+          if (isFocused) focused.focusedRef = element;
+        }}
         id={menu.getOptionId(index)}
         role="option"
         aria-selected={isChosen}
