@@ -29,6 +29,8 @@ export const settings = {
   mailUrl: env.VITE_MAIL_URL ?? local('/portal/'),
   calendarUrl: env.VITE_CALENDAR_URL ?? local('/web/'),
   ecosystemUrl: env.VITE_ECOSYSTEM_URL ?? local('/ecosystem/'),
+  /** The help site, ending in "/". */
+  helpUrl: env.VITE_HELP_URL ?? local('/help/'),
   /** Call rooms: the https address that room links begin with. */
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
   /** The application id of the calendar in the social network, for calls made there. */

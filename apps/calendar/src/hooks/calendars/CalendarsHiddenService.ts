@@ -18,6 +18,11 @@ const countStorageError = (error: unknown) =>
     rlog_message: { error: String(error) },
   });
 
+let isRead = false;
+
+/** Whether the list has been read on this page. From then on it stays in memory, and nobody has to wait for it. */
+export const areHiddenCalendarsKnown = (): boolean => isRead;
+
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /**
@@ -72,6 +77,7 @@ let reading: Promise<string | null> | undefined;
 export function getHiddenCalendars(logger?: Logger): Promise<string | null> {
   reading ??= inOrder(() => readHiddenCalendars(logger)).finally(() => {
     reading = undefined;
+    isRead = true;
   });
   return reading;
 }

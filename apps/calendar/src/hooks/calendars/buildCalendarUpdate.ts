@@ -1,6 +1,6 @@
 import { gql, type TypedDocument, type UID, UPDATE_CALENDAR_FIELD } from '@quillon/calendar-api';
 import { type CalendarMember, getAttendeeMutations } from './attendeeMutations';
-import type { EditCalendarFormState } from './getEditCalendarFormState';
+import type { CalendarFormState } from './getEditCalendarFormState';
 import { getUpdatedFields, needUpdate } from './getUpdatedFields';
 
 type Variables = Record<string, unknown>;
@@ -18,8 +18,8 @@ const makeMutation = (name: string, declarations: readonly string[], body: strin
 /** One request for all that differs between two states of a calendar, its members included; null when nothing does. */
 export function buildCalendarUpdate(
   uid: UID,
-  { attendees: oldAttendees, ...oldFields }: EditCalendarFormState,
-  { attendees: newAttendees, ...newFields }: EditCalendarFormState,
+  { attendees: oldAttendees, ...oldFields }: CalendarFormState,
+  { attendees: newAttendees, ...newFields }: CalendarFormState,
 ): CalendarUpdate | null {
   const { fragment, declarations, variables, attendeesToAdd } = getAttendeeMutations(
     uid,

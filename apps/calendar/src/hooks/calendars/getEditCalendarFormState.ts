@@ -2,9 +2,13 @@ import type { CalendarDetails } from '@quillon/calendar-api';
 import { stripTypenames } from '../../utils/deepOmit';
 import type { CalendarMember } from './attendeeMutations';
 
-/** A calendar as its edit form holds it. */
-export type EditCalendarFormState = Omit<CalendarDetails, 'uid' | 'type' | 'access' | 'attendees'> & {
+/** A calendar as its form holds it. A new one is nobody's default. */
+export type CalendarFormState = Omit<
+  CalendarDetails,
+  'uid' | 'type' | 'access' | 'attendees' | 'isDefault'
+> & {
   attendees: CalendarMember[];
+  isDefault?: boolean;
 };
 
 /** What the edit form starts from, and what its changes are later compared with. */
@@ -13,6 +17,6 @@ export function getEditCalendarFormState({
   type,
   access,
   ...calendar
-}: CalendarDetails): EditCalendarFormState {
+}: CalendarDetails): CalendarFormState {
   return stripTypenames(calendar);
 }

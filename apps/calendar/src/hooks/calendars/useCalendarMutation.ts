@@ -1,6 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
+import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 
 export interface CalendarChangeOptions {
   /** What to load anew once the change is done, shown or not; its promise waits for that. */
@@ -13,13 +14,13 @@ export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptio
   const [loading, setLoading] = useState(false);
 
   /** Whoever shows the calendars hears of the answer through the cache, in which it replaces the list. */
-  const reload = (query: DocumentNode) =>
+  const reload = (query: DocumentNode, context: SaveContext) =>
     client
       .watchQuery({
         query,
         fetchPolicy: 'standby',
         // An equal request that is under way may have been answered before the change.
-        context: { queryDeduplication: false },
+        context: { ...context, queryDeduplication: false },
       })
       .refetch();
 
@@ -28,8 +29,11 @@ export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptio
   ): Promise<ApolloClient.MutateResult<Data>> => {
     setLoading(true);
     try {
-      const answer = await client.mutate<Data, Variables>(options);
-      if (answer.data) await Promise.allSettled(refetchQueries.map(reload));
+      const answer = await limitWait((context) => client.mutate<Data, Variables>({ ...options, context }));
+      if (answer.data) {
+        const reloads = refetchQueries.map((query) => limitWait((context) => reload(query, context)));
+        await Promise.allSettled(reloads);
+      }
       return answer;
     } finally {
       setLoading(false);

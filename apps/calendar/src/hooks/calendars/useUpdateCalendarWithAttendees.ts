@@ -1,7 +1,7 @@
 import type { UID } from '@quillon/calendar-api';
 import { buildCalendarUpdate } from './buildCalendarUpdate';
 import { getEditCalendarAttendeesErrorHandler } from './calendarErrors';
-import type { EditCalendarFormState } from './getEditCalendarFormState';
+import type { CalendarFormState } from './getEditCalendarFormState';
 import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
 /**
@@ -11,11 +11,7 @@ import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMu
 export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options?: CalendarChangeOptions) {
   const { mutate, loading } = useCalendarMutation(options);
 
-  const updateCalendar = async (
-    uid: UID,
-    oldCalendar: EditCalendarFormState,
-    newCalendar: EditCalendarFormState,
-  ) => {
+  const updateCalendar = async (uid: UID, oldCalendar: CalendarFormState, newCalendar: CalendarFormState) => {
     const { attendees } = enableAttendees ? newCalendar : oldCalendar;
     const update = buildCalendarUpdate(uid, oldCalendar, { ...newCalendar, attendees });
     if (!update) return null;

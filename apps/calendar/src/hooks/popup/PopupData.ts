@@ -42,6 +42,8 @@ export interface PopupData {
   [PopupTypes.CREATE_CALENDAR_POPUP]: object;
   [PopupTypes.EDIT_CALENDAR_POPUP]: { uid: UID; handleCloseClick?: () => void };
   [PopupTypes.SUBSCRIBE_CALENDAR_POPUP]: object;
+  [PopupTypes.ADD_IMPORT_CALENDAR_LINK_POPUP]: object;
+  [PopupTypes.ADD_IMPORT_CALENDAR_POPUP]: { url: string };
   [PopupTypes.CUSTOM_RECURRENCE_POPUP]: {
     initialState: RecurrenceRule;
     /** The event's start. */

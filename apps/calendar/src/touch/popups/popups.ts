@@ -17,6 +17,10 @@ const CloudLicensePopup = lazyComponent(async () => ({
 const ConfirmPopup = lazyComponent(async () => ({
   default: (await import('../../events/attaches/ConfirmPopup')).ConfirmPopup,
 }));
+const CreateCalendarPopup = lazyComponent(() => import('../../calendars/popups/CreateCalendarPopup'));
+const EditCalendarPopup = lazyComponent(() => import('../../calendars/popups/EditCalendarPopup'));
+const ImportCalendarLinkPopup = lazyComponent(() => import('../../calendars/popups/ImportCalendarLinkPopup'));
+const ImportCalendarPopup = lazyComponent(() => import('../../calendars/popups/ImportCalendarPopup'));
 const SubscribeCalendarPopup = lazyComponent(() => import('../../calendars/tutorial/SubscribeCalendarPopup'));
 
 /** The popup of each kind. It gets the data that the screen has handed over as its properties. */
@@ -31,5 +35,9 @@ export const popups: { [Type in keyof PopupData]?: ComponentType<PopupData[Type]
   [PopupTypes.CUSTOM_REMINDERS_POPUP]: CustomRemindersPopup,
   [PopupTypes.CLOUD_LICENSE_POPUP]: CloudLicensePopup,
   [PopupTypes.CONFIRM_POPUP]: ConfirmPopup,
+  [PopupTypes.CREATE_CALENDAR_POPUP]: CreateCalendarPopup,
+  [PopupTypes.EDIT_CALENDAR_POPUP]: EditCalendarPopup,
+  [PopupTypes.ADD_IMPORT_CALENDAR_LINK_POPUP]: ImportCalendarLinkPopup,
+  [PopupTypes.ADD_IMPORT_CALENDAR_POPUP]: ImportCalendarPopup,
   [PopupTypes.SUBSCRIBE_CALENDAR_POPUP]: SubscribeCalendarPopup,
 };

@@ -1,0 +1,101 @@
+import { CalendarsQuery, UserQuery } from '@quillon/calendar-api';
+import { afterEach, expect, test, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import { messageManager } from '../../components/toasts/MessageManager';
+import { createTestWorld } from '../../testing/testWorld';
+import { CreateCalendarForm } from './CreateCalendarForm';
+
+afterEach(() => messageManager.hide());
+
+const toast = () => messageManager.errorContainer?.textContent ?? '';
+const repeat = () =>
+  messageManager.errorContainer?.querySelector<HTMLElement>('[data-test-id="message-button"]')?.click();
+
+async function setUp() {
+  const world = createTestWorld();
+  await world.client.query({ query: UserQuery });
+  const onClose = vi.fn();
+  const screen = await render(<CreateCalendarForm onClose={onClose} />, { wrapper: world.wrapper });
+  const title = screen.getByRole('textbox', { name: 'Придумайте название' });
+  await title.fill('Дача');
+  const submit = screen.getByRole('button', { name: 'Добавить', exact: true });
+  const findCreated = async () => {
+    const { data } = await world.client.query({ query: CalendarsQuery, fetchPolicy: 'no-cache' });
+    return data!.calendars.filter((calendar) => calendar.title.startsWith('Дача'));
+  };
+  const sent = (name: string) => world.requests.filter(({ operationName }) => operationName === name);
+  return { ...world, screen, title, submit, onClose, findCreated, sent };
+}
+
+test('a repetition sends what has failed, and then what was typed since', async () => {
+  const { server, title, submit, onClose, findCreated, sent, counters } = await setUp();
+  server.beforeAnswer = async () => {
+    throw new Error('Network Error');
+  };
+  await submit.click();
+  await expect.poll(toast).toContain('Подключитесь к интернету, чтобы создать календарь');
+  await title.fill('Дача и сад');
+  server.beforeAnswer = async () => undefined;
+  repeat();
+  await expect.poll(() => onClose.mock.calls.length).toBe(1);
+  expect(await findCreated()).toMatchObject([{ title: 'Дача и сад' }]);
+  const inputs = sent('CreateCalendar').map(({ variables }) => variables.input as { uid: string });
+  expect(inputs).toMatchObject([{ title: 'Дача' }, { title: 'Дача' }]);
+  expect(inputs[0]!.uid).not.toBe(inputs[1]!.uid);
+  expect(counters.filter((name) => !name.includes('click'))).toEqual([
+    'create_calendar_error',
+    'create_calendar_success',
+  ]);
+});
+
+test('a calendar whose answer was lost is not created again', async () => {
+  const { server, submit, onClose, findCreated, sent } = await setUp();
+  server.losesAnswer = ({ operationName }) => operationName === 'CreateCalendar';
+  await submit.click();
+  await expect.poll(toast).toContain('Повторить');
+  await submit.click();
+  await expect.poll(() => onClose.mock.calls.length).toBe(1);
+  expect(sent('CreateCalendar')).toHaveLength(1);
+  expect(await findCreated()).toHaveLength(1);
+});
+
+test('what is typed while the calendar is being saved is saved too; who has left the form is not called back', async () => {
+  const { server, screen, title, submit, onClose, findCreated } = await setUp();
+  let answer = () => {};
+  server.beforeAnswer = ({ operationName }) =>
+    operationName === 'CreateCalendar'
+      ? new Promise<void>((resolve) => {
+          answer = resolve;
+        })
+      : Promise.resolve();
+  await submit.click();
+  await expect.element(submit).toBeDisabled();
+  await title.fill('Дача летом');
+  await screen.unmount();
+  answer();
+  await expect
+    .poll(async () => (await findCreated()).map((calendar) => calendar.title))
+    .toEqual(['Дача летом']);
+  expect(onClose).not.toHaveBeenCalled();
+});
+
+test('people are in one of the two groups; an address counts without Enter; the toast names who is unknown', async () => {
+  const { screen, submit, onClose, sent, counters } = await setUp();
+  const pickers = screen.getByPlaceholder('Выберите участников');
+  await pickers.first().click();
+  await userEvent.keyboard('P.Kozlov@example.com{Enter}nobody@nowhere.example{Enter}');
+  await pickers.last().click();
+  await userEvent.keyboard('p.kozlov@example.com');
+  await submit.click();
+  await expect.poll(() => onClose.mock.calls.length).toBe(1);
+  expect(sent('CreateCalendar')[0]!.variables.input).toMatchObject({
+    attendees: [
+      { email: 'p.kozlov@example.com', access: 'READ' },
+      { email: 'nobody@nowhere.example', access: 'WRITE' },
+    ],
+  });
+  expect(toast()).toBe('Nobody@nowhere.example пока не пользуется Календарем Quillon');
+  expect(counters).toContain('create_calendar_error_attendees');
+  expect(counters).not.toContain('create_calendar_success');
+});

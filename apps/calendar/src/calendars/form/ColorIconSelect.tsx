@@ -1,0 +1,35 @@
+import { isTouch } from '../../utils/source';
+import { ColorSelect } from './ColorSelect';
+import { CALENDAR_COLORS } from './calendarColors';
+import { Tabs } from './Tabs';
+
+interface ColorIconSelectProps {
+  activeColor: string;
+  /** The title of each tab. One without a title is left out. */
+  colorsTitle: string;
+  iconsTitle: string;
+  onColorChanged: (color: string) => void;
+}
+
+/** How the calendar looks in lists. */
+export function ColorIconSelect({
+  activeColor,
+  colorsTitle,
+  iconsTitle,
+  onColorChanged,
+}: ColorIconSelectProps) {
+  const colors = (
+    <ColorSelect
+      colors={CALENDAR_COLORS}
+      initialActiveColorIndex={Math.max(0, CALENDAR_COLORS.indexOf(activeColor))}
+      scrollable={isTouch()}
+      colorSize={isTouch() ? 'large' : 'small'}
+      onChange={onColorChanged}
+    />
+  );
+  const tabs = [
+    { title: colorsTitle, content: colors },
+    { title: iconsTitle, content: null },
+  ];
+  return <Tabs tabs={tabs.filter(({ title }) => title)} />;
+}

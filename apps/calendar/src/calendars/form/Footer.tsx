@@ -1,0 +1,8 @@
+import clsx from 'clsx';
+import type { ReactNode } from 'react';
+import styles from './Footer.module.css';
+
+/** The buttons below a calendar form. */
+export const Footer = ({ touchMode, children }: { touchMode: boolean; children: ReactNode }) => (
+  <div className={clsx(styles.footer, touchMode && styles.touch)}>{children}</div>
+);

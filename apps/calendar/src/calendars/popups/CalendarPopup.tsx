@@ -1,0 +1,22 @@
+import type { ReactNode } from 'react';
+import styles from './CalendarPopup.module.css';
+import { CrossButton } from './CrossButton';
+import { useKeyDown } from './useKeyDown';
+
+interface CalendarPopupProps {
+  onClose: () => void;
+  children: ReactNode;
+}
+
+const closingKeys = ['Esc', 'Escape'];
+
+/** The frame of the popups about calendars. */
+export function CalendarPopup({ onClose, children }: CalendarPopupProps) {
+  useKeyDown(closingKeys, onClose);
+  return (
+    <div className={styles.popup}>
+      <CrossButton onClick={onClose} />
+      {children}
+    </div>
+  );
+}

@@ -1,0 +1,18 @@
+import { Icon } from '@quillon/korble';
+import close from '@tessaly/icons/src/quillon/actions/close';
+import { FORM_TEST_IDS } from '../../helpers/testIds/form';
+import { testIdProp } from '../../utils/testIds';
+import styles from './CrossButton.module.css';
+
+/** Closes the popup in whose corner it stands. */
+export const CrossButton = ({ onClick }: { onClick: () => void }) => (
+  <button
+    type="button"
+    className={styles.cross}
+    aria-label="Закрыть"
+    onClick={onClick}
+    {...testIdProp(`${FORM_TEST_IDS.CLOSE}-button`)}
+  >
+    <Icon icon={close} />
+  </button>
+);

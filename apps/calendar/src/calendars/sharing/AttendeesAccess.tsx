@@ -1,0 +1,109 @@
+import { Access, AccessInput, type Person } from '@quillon/calendar-api';
+import { Text } from '@quillon/korble';
+import { partition } from 'es-toolkit';
+import { memo, useMemo } from 'react';
+import { getOwnerEmail } from '../../helpers/attendees/calendarMembers';
+import { CALENDAR_FORM_TEST_IDS } from '../../helpers/testIds/calendarForm';
+import type { CalendarMember } from '../../hooks/calendars/attendeeMutations';
+import { useUser } from '../../user/useUser';
+import { isTouch } from '../../utils/source';
+import { useLatest } from '../../utils/useLatest';
+import type { CalendarFormZorvans } from '../form/useCalendarFormZorvans';
+import { Attendees } from './Attendees';
+import styles from './AttendeesAccess.module.css';
+import { isSameEmail } from './isSameEmail';
+
+interface AttendeesAccessProps {
+  /** Everybody who has the calendar, its owner with full access. */
+  attendees: readonly CalendarMember[];
+  /** Those who may only read come first in the list that it is given. */
+  onChange: (attendees: CalendarMember[]) => void;
+  /** Called when a list of suggestions opens and when it closes. */
+  onDropdownStateChanged?: (isOpen: boolean) => void;
+  zorvans?: CalendarFormZorvans['attendees'];
+  /** The element that receives the lists of suggestions. */
+  overlayContainer?: Element | null;
+}
+
+const groups = [
+  {
+    access: AccessInput.WRITE,
+    heading: 'Доступ к редактированию',
+    title: 'Участники из этой группы смогут вносить изменения в события в календаре',
+  },
+  {
+    access: AccessInput.READ,
+    heading: 'Только просмотр',
+    title: 'Участники из этой группы не смогут вносить изменения в события, но смогут их видеть',
+  },
+];
+
+export const excludeByEmail = (attendees: readonly CalendarMember[], email: string): CalendarMember[] =>
+  attendees.filter(({ user }) => !isSameEmail(user.email, email));
+
+const splitByAccess = (attendees: readonly CalendarMember[]) =>
+  partition(attendees, ({ access }) => access === Access.READ);
+
+/** With whom a calendar is shared, and what they may do there. Only its owner can change that. */
+export const AttendeesAccess = memo(function AttendeesAccess({
+  attendees,
+  onChange,
+  onDropdownStateChanged,
+  zorvans,
+  overlayContainer,
+}: AttendeesAccessProps) {
+  const { user } = useUser();
+  const ownerEmail = getOwnerEmail(attendees) ?? user.email;
+  const isOwner = ownerEmail === user.email;
+  const members = useMemo(() => {
+    const [read, write] = splitByAccess(attendees);
+    return { [AccessInput.READ]: read, [AccessInput.WRITE]: write };
+  }, [attendees]);
+
+  const latest = useLatest(attendees);
+  const change = (changed: CalendarMember[]) => {
+    // Another change can follow before the form is drawn anew.
+    latest.current = splitByAccess(changed).flat();
+    onChange(latest.current as CalendarMember[]);
+  };
+  /** Whoever was in the other group leaves it. */
+  const add = (person: Person, access: AccessInput) =>
+    change([...excludeByEmail(latest.current, person.email), { user: person, access: Access[access] }]);
+
+  return (
+    <div className={isTouch() ? styles.touch : undefined}>
+      {groups.map(
+        ({ access, heading, title }) =>
+          (access === AccessInput.WRITE || isOwner || members[access].length > 0) && (
+            <div key={access} className={styles.group}>
+              <div className={styles.heading}>
+                <Text mode="h5" text={heading} />
+              </div>
+              <Attendees
+                attendees={members[access]}
+                userEmail={user.email}
+                ownerEmail={ownerEmail}
+                title={title}
+                editable={isOwner}
+                overlayContainer={overlayContainer}
+                testId={CALENDAR_FORM_TEST_IDS.ATTENDEES[access]}
+                onAdd={(person) => {
+                  add(person, access);
+                  zorvans?.selectAttendee(access);
+                }}
+                onDelete={({ email }) => {
+                  change(excludeByEmail(latest.current, email));
+                  zorvans?.deleteAttendee(access);
+                }}
+                onDropdownStateChanged={(isOpen) => {
+                  if (isOpen) zorvans?.openAttendees(access);
+                  else zorvans?.closeAttendees(access);
+                  onDropdownStateChanged?.(isOpen);
+                }}
+              />
+            </div>
+          ),
+      )}
+    </div>
+  );
+});

@@ -1,0 +1,56 @@
+import type { FrameLocator } from '@playwright/test';
+import { expect, type Host, test } from './fixtures';
+
+const byId = (view: FrameLocator, id: string) => view.locator(`[data-test-id="${id}"]`);
+
+async function openSidebar(host: Host) {
+  await host.open();
+  await expect.poll(() => host.messages('onRouteChange')).toHaveLength(1);
+  await host.send('ToggleSidebar');
+}
+
+test('a calendar that could not be created without a connection is created on request', async ({
+  host,
+  world,
+}) => {
+  const { client } = host;
+  await openSidebar(host);
+  await byId(client, 'sidebar-create-calendar-PERSONAL').tap();
+  const title = byId(client, 'calendar-title-input');
+  await expect(title).toBeFocused();
+  await title.pressSequentially('Мой к');
+  await title.press('Backspace');
+  await title.pressSequentially('д');
+  await expect(title).toHaveText('Мой д');
+
+  await world.answer({ operation: 'CreateCalendar', drop: true });
+  await byId(client, 'calendar-submit-button').tap();
+  await expect(client.getByText('Подключитесь к интернету, чтобы создать календарь')).toBeVisible();
+  await client.getByText('Повторить').tap();
+  const sidebar = byId(client, 'sidebar');
+  await expect(sidebar.getByText('Мой д', { exact: true })).toBeVisible();
+
+  await byId(client, 'sidebar-edit-calendar-Мой д').tap();
+  await byId(client, 'calendar-delete-button').tap();
+  await expect(sidebar.getByText('Личные')).toBeVisible();
+  await expect(sidebar.getByText('Мой д', { exact: true })).toHaveCount(0);
+});
+
+test('a calendar is imported by its link once', async ({ host }) => {
+  const link = 'https://sport.example/лига?team=7&half=50%25/games.ics';
+  const { client } = host;
+  await openSidebar(host);
+  const add = byId(client, 'sidebar-create-calendar-LOCKED');
+  await add.tap();
+  await byId(client, 'import-calendar-url-form-input').fill(link);
+  await byId(client, 'calendar-submit-button').tap();
+  await expect(byId(client, 'link-import')).toHaveText(link);
+  await byId(client, 'calendar-title-input').fill('Игры');
+  await byId(client, 'calendar-submit-button').tap();
+  await expect(byId(client, 'sidebar-calendar-Игры')).toBeVisible();
+
+  await add.tap();
+  await byId(client, 'import-calendar-url-form-input').fill(link);
+  await byId(client, 'import-calendar-url-form-input').press('Enter');
+  await expect(client.getByText('Такой календарь вы уже добавляли')).toBeVisible();
+});
