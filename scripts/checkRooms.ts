@@ -35,7 +35,9 @@ for (const entry of readdirSync(source, { recursive: true, encoding: 'utf8' })) 
     if (target === room || target === '' || (target === 'testing' && /\.test\.tsx?$/.test(entry))) continue;
     if (getRow(target) < getRow(room) && getRow(target) >= 0) continue;
     failures += 1;
-    console.error(`apps/calendar/src/${entry}: "${room}" may not import from "${target}" (${fixed ?? later})`);
+    console.error(
+      `apps/calendar/src/${entry}: "${room}" may not import from "${target}" (${fixed ?? later})`,
+    );
   }
 }
 if (failures) process.exit(1);
