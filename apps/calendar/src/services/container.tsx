@@ -49,6 +49,8 @@ export function initCommonServices({
   const featuresService = new FeaturesService(userService);
   const holidaysService = new HolidaysService(client);
   return {
+    /** For what lies outside the GraphQL client's own provider. */
+    client,
     hubService,
     callApiService,
     localStorageService,

@@ -1,8 +1,8 @@
 import type { UID } from '@quillon/calendar-api';
 import { useCalendar } from '../../hooks/calendars/useCalendar';
-import { usePopup } from '../../hooks/popup/usePopup';
 import { EditCalendarForm } from '../edit/EditCalendarForm';
 import { CalendarPopup } from './CalendarPopup';
+import { useClosePopup } from './useClosePopup';
 
 interface EditCalendarPopupProps {
   uid: UID;
@@ -10,12 +10,13 @@ interface EditCalendarPopupProps {
 }
 
 export default function EditCalendarPopup({ uid, handleCloseClick }: EditCalendarPopupProps) {
-  const { hidePopup } = usePopup();
-  const { calendar } = useCalendar(uid);
-  const close = () => {
-    handleCloseClick?.();
-    hidePopup();
-  };
+  const close = useClosePopup(handleCloseClick);
+  const { calendar } = useCalendar(uid, {
+    onError() {
+      // An empty popup has no cross, and the page below it could not be reached any more.
+      if (!calendar) close();
+    },
+  });
   if (!calendar) return null;
   return (
     <CalendarPopup onClose={close}>

@@ -2,15 +2,17 @@ import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { ImportCalendarUrlFormContainer } from '../import/ImportCalendarUrlFormContainer';
 import { CalendarPopup } from './CalendarPopup';
+import { useClosePopup } from './useClosePopup';
 
 /** Asks for the link. The popup that imports the calendar takes its place. */
-export default function ImportCalendarLinkPopup() {
-  const { showPopup, hidePopup } = usePopup();
+export default function ImportCalendarLinkPopup({ onClose }: { onClose?: () => void }) {
+  const { showPopup } = usePopup();
+  const close = useClosePopup(onClose);
   return (
-    <CalendarPopup onClose={hidePopup}>
+    <CalendarPopup onClose={close}>
       <ImportCalendarUrlFormContainer
-        onAdd={(url) => showPopup({ type: PopupTypes.ADD_IMPORT_CALENDAR_POPUP, data: { url } })}
-        onCloseClick={hidePopup}
+        onAdd={(url) => showPopup({ type: PopupTypes.ADD_IMPORT_CALENDAR_POPUP, data: { url, onClose } })}
+        onCloseClick={close}
       />
     </CalendarPopup>
   );

@@ -1,12 +1,17 @@
-import { usePopup } from '../../hooks/popup/usePopup';
 import { ImportCalendarForm } from '../import/ImportCalendarForm';
 import { CalendarPopup } from './CalendarPopup';
+import { useClosePopup } from './useClosePopup';
 
-export default function ImportCalendarPopup({ url }: { url: string }) {
-  const { hidePopup } = usePopup();
+interface ImportCalendarPopupProps {
+  url: string;
+  onClose?: () => void;
+}
+
+export default function ImportCalendarPopup({ url, onClose }: ImportCalendarPopupProps) {
+  const close = useClosePopup(onClose);
   return (
-    <CalendarPopup onClose={hidePopup}>
-      <ImportCalendarForm url={url} onClose={hidePopup} />
+    <CalendarPopup onClose={close}>
+      <ImportCalendarForm url={url} onClose={close} />
     </CalendarPopup>
   );
 }

@@ -3,12 +3,13 @@ import close from '@tessaly/icons/actions/outline/small/close';
 import copy from '@tessaly/icons/actions/outline/small/copy';
 import clsx from 'clsx';
 import { copyTextToClipboard } from 'orvelutil/clipboard';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { testIdProp } from '../../utils/testIds';
 import { toCallAddress } from '../Button/toCallAddress';
 import { secondaryIcon } from '../CalendarsList/secondaryIcon';
 import styles from './LinkPreview.module.css';
 
+/** How long the notice of a copy is seen, in ms. */
 const COPIED_FOR = 500;
 
 const copyIcon = secondaryIcon(copy);
@@ -41,13 +42,7 @@ export function LinkPreview({
   linkClassName,
   testId,
 }: LinkPreviewProps) {
-  /** Which successful copy it was; 0 when the notice has been seen. */
-  const [copied, setCopied] = useState(0);
-  useEffect(() => {
-    if (!copied) return;
-    const timer = setTimeout(() => setCopied(0), COPIED_FOR);
-    return () => clearTimeout(timer);
-  }, [copied]);
+  const [isCopied, setIsCopied] = useState(false);
 
   const handleCopy = async () => {
     onCopyClick?.();
@@ -56,8 +51,9 @@ export function LinkPreview({
     } catch {
       return;
     }
-    setCopied((count) => count + 1);
+    setIsCopied(true);
     onCopySuccess?.();
+    setTimeout(() => setIsCopied(false), COPIED_FOR);
   };
 
   return (
@@ -74,7 +70,7 @@ export function LinkPreview({
       <div className={styles.buttons}>
         <Tooltip
           inline
-          visible={copied > 0}
+          visible={isCopied}
           placement="left"
           overlayContainer={document.body}
           overlay={<Text mode="small" text="Ссылка скопирована" />}

@@ -1,7 +1,9 @@
+import { ApolloProvider } from '@apollo/client/react';
 import { Popup } from '@quillon/korble';
-import { createElement, type RefObject } from 'react';
+import { createElement, type ReactNode, type RefObject } from 'react';
 import type { PopupData, PopupPayload } from '../../hooks/popup/PopupData';
 import { usePopup } from '../../hooks/popup/usePopup';
+import { useCommonServices } from '../../services/container';
 import { popups } from './popups';
 
 interface PopupManagerProps {
@@ -14,6 +16,12 @@ interface PopupManagerProps {
 function drawContent<Type extends keyof PopupData>({ type, data }: PopupPayload<Type>) {
   const Content = popups[type];
   return Content && createElement(Content, { key: type, ...data });
+}
+
+/** Popups lie outside the page's own provider, and the forms of calendars load and save by themselves. */
+function ClientProvider({ children }: { children: ReactNode }) {
+  const client = useCommonServices().commonServices?.client;
+  return client ? <ApolloProvider client={client}>{children}</ApolloProvider> : children;
 }
 
 /** Draws the popup that a screen has asked for, in the kit's frame. */
@@ -29,12 +37,12 @@ export default function PopupManager({ payload, backdrop = true, container }: Po
     <Popup
       show
       // Without a backdrop there would be nothing to tap.
-      backdrop={backdrop || closeByBackdropClick}
+      backdrop={backdrop || Boolean(closeByBackdropClick)}
       container={container}
       closeByBackdropClick={closeByBackdropClick}
       onHide={closeByBackdropClick ? close : undefined}
     >
-      {drawContent(payload)}
+      <ClientProvider>{drawContent(payload)}</ClientProvider>
     </Popup>
   );
 }
