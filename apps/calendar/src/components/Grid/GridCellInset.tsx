@@ -5,7 +5,7 @@ import styles from './GridCellInset.module.css';
 import type { Inset } from './geometry/inset';
 import { floatToPercent, percentToString } from './geometry/percent';
 
-interface GridCellInsetProps {
+export interface GridCellInsetProps {
   className?: string;
   inset: Inset;
   children?: ReactNode;

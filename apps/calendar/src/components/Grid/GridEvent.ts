@@ -7,4 +7,6 @@ export interface GridEvent
   /** Tells the event apart from all others in the grid. */
   uri: EventKey;
   calendar: { uid: string; color: string | null };
+  /** Lets the event be moved in a grid that allows that. */
+  isEditable?: boolean;
 }

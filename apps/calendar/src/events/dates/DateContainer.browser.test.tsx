@@ -119,19 +119,19 @@ test('with a keyboard, times are typed or chosen from lists', async () => {
   await expect.poll(() => find('timeStart-input')).not.toBeNull();
   const start = find('timeStart-input')!;
   await userEvent.fill(start, '9:5');
-  expect(find('selected-time-option')).toBeNull();
+  await expect.poll(() => find('selected-time-option')).toBeNull();
   await userEvent.keyboard('{Enter}');
-  expect(start.value).toBe('09:05');
+  await expect.poll(() => start.value).toBe('09:05');
   await userEvent.fill(start, '24:00');
   await userEvent.tab();
-  expect(start.value).toBe('09:05');
-  expect(dates()).toEqual([february(10, 9, 5), february(10, 10, 5)]);
+  await expect.poll(() => start.value).toBe('09:05');
+  await expect.poll(() => dates()).toEqual([february(10, 9, 5), february(10, 10, 5)]);
 
   await userEvent.click(find('timeEnd-input')!);
-  expect(find('selected-time-option')?.textContent).toBe('10:05 (1 ч.)');
+  await expect.poll(() => find('selected-time-option')?.textContent).toBe('10:05 (1 ч.)');
   await userEvent.click(find('24-hours-time-option')!);
-  expect(dates()).toEqual([february(10, 9, 5), february(11, 9, 5)]);
-  expect(find('dateEnd-input')).not.toBeNull();
-  expect(find('timeEnd-overlay')).toBeNull();
-  expect(counters).toContain('create_click_next-24-hours');
+  await expect.poll(() => dates()).toEqual([february(10, 9, 5), february(11, 9, 5)]);
+  await expect.poll(() => find('dateEnd-input')).not.toBeNull();
+  await expect.poll(() => find('timeEnd-overlay')).toBeNull();
+  await expect.poll(() => counters).toContain('create_click_next-24-hours');
 });

@@ -1,10 +1,11 @@
 import { Access, type Event } from '@quillon/calendar-api';
+import { useRef } from 'react';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { useVantrel } from '../../hooks/useVantrel';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { type Saving, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface EditEventOnDragOptions extends UpdateEventEvents {
   onCancel: () => void;
@@ -16,16 +17,18 @@ interface DraggedEvent {
   event: Event;
 }
 
-/** Saves an event that was moved in the day grid. */
+/** Saves events that are moved in the day grid, each for itself: the next may move before the last is saved. */
 export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptions) {
   const logger = useVantrel();
-  const saveOrAsk = useEditPopup(useUpdateEvent(events), onCancel);
+  const saving = useRef<Saving>({});
+  const saveOrAsk = useEditPopup(useUpdateEvent(events, saving), onCancel);
 
   return ({ newEvent, event }: DraggedEvent): void => {
     const next = getFormStateFromEvent(newEvent);
     const previous = getFormStateFromEvent(event);
     const updatedFields = compareForms(previous, next);
     logger.send('task_moving');
+    saving.current = {};
     saveOrAsk({
       event: mapFormStateToUpdateEvent(next, previous, updatedFields),
       updatedFields,

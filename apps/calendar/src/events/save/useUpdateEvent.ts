@@ -2,7 +2,7 @@ import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
 import { RecurrenceRange } from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
-import { useCallback, useRef } from 'react';
+import { type RefObject, useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
@@ -41,6 +41,12 @@ interface FailedUpdate {
   isUnanswered: boolean;
 }
 
+/** What is known of a change until it has been saved. */
+export interface Saving {
+  running?: Promise<UpdateResult>;
+  failed?: FailedUpdate;
+}
+
 /** What is left to send after a failed attempt; null when the server has carried that out. */
 async function resumeUpdate(
   client: ApolloClient,
@@ -64,32 +70,36 @@ async function resumeUpdate(
 
 /**
  * Sends an event's changes, one save at a time: whoever asks meanwhile gets the running one. A save that is repeated
- * goes on from what the server has done of the first attempt.
+ * goes on from what the server has done of the first attempt. Who saves several events puts a new record into
+ * `givenSaving` before each.
  */
-export function useUpdateEvent(events: UpdateEventEvents): HandleUpdateEvent {
+export function useUpdateEvent(
+  events: UpdateEventEvents,
+  givenSaving?: RefObject<Saving>,
+): HandleUpdateEvent {
   const client = useApolloClient();
   const sendUpdate = useUpdateEventRequest();
   const { hidePopup } = usePopup();
   const latest = useLatest({ ...events, hidePopup });
   const isMounted = useIsMounted();
-  const running = useRef<Promise<UpdateResult>>(null);
-  const failed = useRef<FailedUpdate>(null);
+  const ownSaving = useRef<Saving>({});
+  const currentSaving = givenSaving ?? ownSaving;
 
   const send = useCallback(
-    ({ event, updatedFields, refetchAnyway }: EventSave): Promise<UpdateResult> =>
+    ({ event, updatedFields, refetchAnyway }: EventSave, saving: Saving): Promise<UpdateResult> =>
       limitWait(async (context) => {
-        const update = failed.current
-          ? await resumeUpdate(client, event, failed.current, context)
+        const update = saving.failed
+          ? await resumeUpdate(client, event, saving.failed, context)
           : { ...event, newUID: randomUuid() };
         if (!update) {
           reloadEvents();
           return undefined;
         }
         const attempt = { update, isUnanswered: true };
-        failed.current = attempt;
+        saving.failed = attempt;
         try {
           const result = await sendUpdate({ ...update, updatedFields, refetchAnyway, options: { context } });
-          failed.current = null;
+          saving.failed = undefined;
           return result;
         } catch (error) {
           attempt.isUnanswered = getGraphQLErrors(error).length === 0;
@@ -100,26 +110,30 @@ export function useUpdateEvent(events: UpdateEventEvents): HandleUpdateEvent {
   );
 
   return useCallback(
-    function update(save) {
+    (save) => {
+      const saving = currentSaving.current;
       const attempt = async () => {
         latest.current.onStart?.();
         let result: UpdateResult;
         try {
-          result = await send(save);
+          result = await send(save, saving);
         } catch (error) {
-          latest.current.onError?.(error as Error, () => void update(save).catch(() => {}));
+          latest.current.onError?.(error as Error, () => void update().catch(() => {}));
           throw error;
         } finally {
-          running.current = null;
+          saving.running = undefined;
         }
-        // The popup that began it doesn't hear of a repetition. Another page's popup is none of its business.
-        if (isMounted.current) latest.current.hidePopup();
+        // The popup that began it doesn't hear of a repetition. That of another page or event is none of its business.
+        if (isMounted.current && saving === currentSaving.current) latest.current.hidePopup();
         latest.current.onSuccess?.(result);
         return result;
       };
-      running.current ??= attempt();
-      return running.current;
+      const update = () => {
+        saving.running ??= attempt();
+        return saving.running;
+      };
+      return update();
     },
-    [send, latest, isMounted],
+    [send, latest, isMounted, currentSaving],
   );
 }

@@ -189,15 +189,18 @@ function fetchFreeBusyReducer(
 ): AttendeesState {
   if (!state.organizer) return state;
   /** Answers stay: only who has given none is free or busy. */
-  const update = (attendee: FormAttendee): FormAttendee =>
-    attendee.status === 'free' || attendee.status === 'busy'
-      ? { ...attendee, status: makeFreeBusyStatus(attendee.email, freeBusy, eventInterval) }
-      : attendee;
-
+  const update = (attendee: FormAttendee): FormAttendee => {
+    if (attendee.status !== 'free' && attendee.status !== 'busy') return attendee;
+    const status = makeFreeBusyStatus(attendee.email, freeBusy, eventInterval);
+    return status === attendee.status ? attendee : { ...attendee, status };
+  };
   const organizer = update(state.organizer);
-  const selected = state.selected.map((attendee) =>
+  const updated = state.selected.map((attendee) =>
     state.addedEmails.includes(attendee.email) ? update(attendee) : attendee,
   );
+  // The same list is not drawn anew.
+  const isSame = updated.every((attendee, index) => attendee === state.selected[index]);
+  const selected = isSame ? state.selected : updated;
   const visibleBusyCount = selected.filter(isBusyVisible).length + (organizer.status === 'busy' ? 1 : 0);
   const canMove = organizer.email === state.userEmail || access !== Access.READ;
   return {

@@ -1,21 +1,21 @@
 import { AttendeeStatus, MILLISEC_IN_DAY } from '@quillon/calendar-api';
-import { getDeclarations } from '@tarnwick/orvelui-tokens/themes/calendar/cssVars/declarations';
 import { lightFormat } from 'date-fns';
 import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import { at, testEvent } from '../../../testing/gridEvent';
+import { setTheme } from '../../../testing/theme';
 import type { Interval } from '../geometry/interval';
 import { GridDay, type GridDayProps } from './GridDay';
 
 beforeAll(async () => {
-  const style = document.createElement('style');
-  style.textContent = `${getDeclarations()} body { margin: 0 }`;
-  document.body.append(style);
   await page.viewport(360, 760);
 });
 
-beforeEach(() => window.scrollTo(0, 0));
+beforeEach(() => {
+  setTheme();
+  window.scrollTo(0, 0);
+});
 afterEach(() => window.scrollTo(0, 0));
 
 const show = (props: Partial<GridDayProps>) =>
@@ -132,6 +132,67 @@ it('shows of each event what has room', async () => {
   expect(end.getBoundingClientRect().left - box.left).toBeLessThan(16);
   window.removeEventListener('error', onError);
   expect(onError).not.toHaveBeenCalled();
+});
+
+it('shows the times of an event once its crowd has gone', async () => {
+  const events = Array.from({ length: 10 }, (_, index) => testEvent(`${index}`, '10:00-12:00'));
+  const screen = await show({ events });
+  window.scrollTo(0, 1000);
+  await frames();
+  await expect.element(screen.getByText('10:00 - 12:00').first()).not.toBeInTheDocument();
+  await screen.rerender(
+    <GridDay
+      events={events.slice(0, 1)}
+      fullDayEvents={[]}
+      day={at('0:00')}
+      currentTime={at('9:00')}
+      isTouch
+    />,
+  );
+  await expect.element(screen.getByText('10:00 - 12:00')).toBeVisible();
+});
+
+it.each([1, 2])(
+  'an event of which midnight leaves a quarter keeps its name, with text %i times as large',
+  async (size) => {
+    setTheme(size);
+    await show({ events: [testEvent('night', '0:00-0:15', { from: new Date(2026, 4, 6, 20) })] });
+    await frames();
+    const [block, title] = [find('night'), find('night').firstElementChild!].map((box) =>
+      box.getBoundingClientRect(),
+    );
+    expect(title!.height).toBe(24 * size);
+    expect((title!.top + title!.bottom) / 2).toBeCloseTo((block!.top + block!.bottom) / 2, 0);
+  },
+);
+
+it('large text is cut neither in the mark of the present time nor in the full-day strip', async () => {
+  setTheme(2);
+  const fullDayEvents = ['a', 'b', 'c'].map((uid) => testEvent(uid, '0:00-24:00', { fullDay: true }));
+  await show({ fullDayEvents, currentTimeTestId: 'mark', fullDayListTestId: 'list' });
+  const mark = document.querySelector('[data-test-id="mark"]')!;
+  for (const box of [mark, find('a'), find('b')]) {
+    expect(box.scrollWidth).toBeLessThanOrEqual(box.clientWidth);
+    expect(box.scrollHeight).toBeLessThanOrEqual(box.clientHeight);
+  }
+  expect(find('b').getBoundingClientRect().top).toBe(find('a').getBoundingClientRect().bottom + 1);
+});
+
+it('opens events by the keyboard', async () => {
+  const onEventClick = vi.fn();
+  const onFullDayEventClick = vi.fn();
+  const screen = await show({
+    events: [testEvent('Обед', '13:00-14:00')],
+    fullDayEvents: [testEvent('Отпуск', '0:00-24:00', { fullDay: true })],
+    onEventClick,
+    onFullDayEventClick,
+  });
+  await userEvent.keyboard('{Tab}{Enter}');
+  expect(onFullDayEventClick).toHaveBeenCalledOnce();
+  await userEvent.keyboard('{Tab}');
+  await expect.element(screen.getByRole('button', { name: 'Обед, 13:00 – 14:00' })).toHaveFocus();
+  await userEvent.keyboard(' ');
+  expect(onEventClick).toHaveBeenCalledOnce();
 });
 
 describe('the current time', () => {

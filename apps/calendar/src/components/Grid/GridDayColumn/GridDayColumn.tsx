@@ -1,11 +1,12 @@
 import clsx from 'clsx';
 import { isSameDay, lightFormat } from 'date-fns';
-import { type MouseEvent, memo, type ReactNode, type Ref, useMemo } from 'react';
+import { type MouseEvent, memo, type Ref, Suspense, useMemo } from 'react';
 import { formatTime } from '../../../helpers/dateFormat';
 import { testIdProp } from '../../../utils/testIds';
+import { lazyComponent } from '../../lazyComponent';
+import type { CellView } from '../Dnd/CellView';
 import { GridCellInset } from '../GridCellInset';
 import type { GridEvent } from '../GridEvent';
-import type { Cell } from '../geometry/cell';
 import { getFreeInterval, getFreeIntervalForTop } from '../geometry/getFreeInterval';
 import type { Interval } from '../geometry/interval';
 import { makeBackgroundCells, makeEventCells } from '../geometry/makeCells';
@@ -22,7 +23,7 @@ interface GridDayColumnProps {
   /** The event that is being created. */
   tempInterval?: GridEvent;
   backgroundIntervals?: readonly Interval[];
-  cellView: (cell: Cell<GridEvent>) => ReactNode;
+  cellView: CellView;
   day: Date;
   currentTime: Date;
   /** Shorter events are drawn, and count, as that long. */
@@ -32,6 +33,8 @@ interface GridDayColumnProps {
   onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
   width?: string;
   isWeekEnd?: boolean;
+  /** Lets editable events be dragged and resized. What comes of that is up to the contexts around the grid. */
+  isDndEnabled?: boolean;
   forwardRef?: Ref<HTMLDivElement>;
   currentTimeRef?: Ref<HTMLDivElement>;
   className?: string;
@@ -40,11 +43,14 @@ interface GridDayColumnProps {
   currentTimeClassName?: string;
   testId?: string;
   cellTestId?: (uri: string) => string;
+  cellHoverTestId?: string;
   currentTimeLineTestId?: string;
   backgroundCellTestId?: string;
 }
 
 const NO_INTERVALS: readonly Interval[] = [];
+
+const EditableCells = lazyComponent(() => import('../Dnd/EditableCells'));
 
 /** One day's timed events, with the line of the current time. */
 export const GridDayColumn = memo((props: GridDayColumnProps) => {
@@ -79,6 +85,18 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
     propose(getFreeIntervalForTop(part, day, freeClickIntervalLengthMinutes), currentTarget);
   };
 
+  const cells = columns.flat();
+  const fixedCells = cells.map((cell) => (
+    <GridCellInset
+      key={cell.data.uri}
+      inset={cell.inset}
+      zIndex={cellZIndex}
+      testId={props.cellTestId?.(cell.data.uri)}
+    >
+      {props.cellView(cell)}
+    </GridCellInset>
+  ));
+
   const isToday = isSameDay(currentTime, day);
   const dayText = lightFormat(day, 'yyyy-MM-dd');
   return (
@@ -112,16 +130,20 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
         )}
         {/* Behind the cells, not around them: browsers lead a finger that comes near a cell to it, away from its parents. */}
         <div className={styles.freeTime} onClick={handleFreeTimeClick} />
-        {columns.flat().map((cell) => (
-          <GridCellInset
-            key={cell.data.uri}
-            inset={cell.inset}
-            zIndex={cellZIndex}
-            testId={props.cellTestId?.(cell.data.uri)}
-          >
-            {props.cellView(cell)}
-          </GridCellInset>
-        ))}
+        {props.isDndEnabled ? (
+          <Suspense fallback={fixedCells}>
+            <EditableCells
+              cells={cells}
+              tempInterval={tempInterval}
+              day={day}
+              cellView={props.cellView}
+              cellTestId={props.cellTestId}
+              cellHoverTestId={props.cellHoverTestId}
+            />
+          </Suspense>
+        ) : (
+          fixedCells
+        )}
       </div>
       <div className={clsx(styles.freeColumn, props.freeColumnClassName)} onClick={handleFreeColumnClick} />
       {isToday && (

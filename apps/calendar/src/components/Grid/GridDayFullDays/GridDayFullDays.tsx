@@ -46,6 +46,7 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
   const [listRef, setList] = useRefCallback<HTMLDivElement>();
   useContainerWidth(containerRef, headRef);
   const { hiddenCounter, setHiddenCounter, isCounterShown, isHeadOpened } = useHiddenCounter({
+    containerRef,
     headRef,
     listRef,
     listLength: rest.length,
@@ -67,13 +68,15 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
     props.onCounterClick?.();
   };
 
+  const font = isTouch ? 'orvelui--calendar_font_text_event_small' : 'orvelui--calendar_font_text_event';
+
   const renderCounter = ({ calendar, status }: GridEvent, isPassed: boolean) => {
     const look = { calendarColor: calendar.color, eventStatus: status, appearance, isPassed };
     return (
       <div
         className={clsx(
           styles.counter,
-          isTouch ? 'orvelui--calendar_font_text_event_small' : 'orvelui--calendar_font_text_event',
+          font,
           status !== AttendeeStatus.ACCEPTED && styles.dashed,
           status === AttendeeStatus.DECLINED && styles.declined,
         )}
@@ -93,7 +96,7 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
   return (
     <div
       ref={setContainer}
-      className={clsx(styles.strip, isTouch && styles.touch, props.className)}
+      className={clsx(styles.strip, isTouch && styles.touch, font, props.className)}
       {...testIdProp(props.testId)}
     >
       <div

@@ -7,6 +7,7 @@ import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/
 import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
+import { buttonRole } from '../../buttonRole';
 import type { GridEvent } from '../GridEvent';
 import styles from './OneLineTitleEvent.module.css';
 
@@ -52,6 +53,7 @@ export function OneLineTitleEvent({ event, onClick, isUpdating, isTouch, ...prop
         borderColor: getEventBorderColor(look),
       }}
       onClick={(click) => onClick?.(event, click)}
+      {...buttonRole()}
       data-role="event"
       data-status={mapToAttendeeActionStatus(event.status)}
       data-processing={isUpdating}

@@ -6,6 +6,7 @@ const scrollThrottleDelay = 50;
 
 interface HiddenCounterOptions {
   /** Records that are new when their element is. */
+  containerRef: RefObject<HTMLElement | null>;
   headRef: RefObject<HTMLElement | null>;
   listRef: RefObject<HTMLElement | null>;
   listLength: number;
@@ -15,16 +16,24 @@ interface HiddenCounterOptions {
 }
 
 /** Follows how far the list has slid under the head. */
-export function useHiddenCounter({ headRef, listRef, listLength, scrollTop, isTouch }: HiddenCounterOptions) {
+export function useHiddenCounter({
+  containerRef,
+  headRef,
+  listRef,
+  listLength,
+  scrollTop,
+  isTouch,
+}: HiddenCounterOptions) {
   /** The number of list items that are still visible. */
   const [hiddenCounter, setHiddenCounter] = useState(0);
   const [isCounterShown, setCounterShown] = useState(false);
   const [isHeadOpened, setHeadOpened] = useState(false);
 
   const measure = () => {
-    if (!headRef.current || !listRef.current) return null;
-    const { top } = headRef.current.getBoundingClientRect();
-    return calculateHidden(listRef.current.getBoundingClientRect(), top, isTouch);
+    const [strip, head, list] = [containerRef, headRef, listRef].map((ref) =>
+      ref.current?.getBoundingClientRect(),
+    );
+    return strip && head && list ? calculateHidden(strip, list, head.top, isTouch) : null;
   };
   const setVisibleItems = (count: number) => {
     if (count <= listLength) setHiddenCounter(count);

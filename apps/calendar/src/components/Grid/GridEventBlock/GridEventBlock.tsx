@@ -8,13 +8,11 @@ import type { GridEvent } from '../GridEvent';
 import { type Cell, defaultCell } from '../geometry/cell';
 import type { Inset } from '../geometry/inset';
 import { getMinutesBetween } from '../geometry/interval';
-import { fitContent } from './fitContent';
+import { type PixelRect, toPixelRect } from '../geometry/pixelRect';
+import { fitContent, fitTitle } from './fitContent';
 import styles from './GridEventBlock.module.css';
 import { GridEventBottom } from './GridEventBottom';
 import { GridEventContainer } from './GridEventContainer';
-
-/** A block's place on the screen. */
-type BlockRect = Pick<DOMRect, 'x' | 'y' | 'width' | 'height' | 'top' | 'right' | 'bottom' | 'left'>;
 
 export interface GridEventBlockProps {
   cell: Cell<GridEvent>;
@@ -31,7 +29,7 @@ export interface GridEventBlockProps {
   /** Too narrow for its times: they are not even tried, which a crowded day is drawn faster without. */
   isNarrow?: boolean;
   /** Gets a new cell of the event, without a place. */
-  onClick?: (cell: Cell<GridEvent>, rect: BlockRect) => void;
+  onClick?: (cell: Cell<GridEvent>, rect: PixelRect) => void;
   forwardRef?: Ref<HTMLDivElement>;
   className?: string;
   testId?: string;
@@ -48,6 +46,8 @@ const SMALL_EVENT_DURATION = 30;
 
 /** In pixels, as the hour rows are. */
 const HOUR_HEIGHT = 102;
+/** From here on a line has room between the paddings of a long event, even one of twice the usual size. */
+const ROOMY_HEIGHT = 75;
 
 type Size = 'extraSmall' | 'oneLine' | 'small' | 'medium';
 
@@ -64,20 +64,17 @@ function getFont(size: Size, isTouch?: boolean): string {
   return hasSmallFont ? 'orvelui--calendar_font_text_event_small' : 'orvelui--calendar_font_text_event';
 }
 
+const getHeight = ({ height }: Inset): number => height.valueOf() * HOURS_IN_DAY * HOUR_HEIGHT;
+
 /**
  * The number of lines that measuring will find with the theme's usual fonts. Titles start with it, so that their text is
  * seldom laid out twice.
  */
-function guessTitleLineCount(size: Size, { height }: Inset): number {
+function guessTitleLineCount(size: Size, inset: Inset): number {
   if (size !== 'medium') return size === 'small' ? 2 : 1;
   const [gaps, padding, lineHeight] = [3, 24, 24];
-  const innerHeight = height.valueOf() * HOURS_IN_DAY * HOUR_HEIGHT - gaps - padding;
+  const innerHeight = getHeight(inset) - gaps - padding;
   return Math.max(1, Math.floor(innerHeight / lineHeight));
-}
-
-function toRect(element: Element): BlockRect {
-  const { x, y, width, height, top, right, bottom, left } = element.getBoundingClientRect();
-  return { x, y, width, height, top, right, bottom, left };
 }
 
 /** One event of the day column: its title and, when it is long enough, its times and a mark for a call. */
@@ -85,7 +82,8 @@ export const GridEventBlock = memo((props: GridEventBlockProps) => {
   const event = props.cell.data;
   const size = getSize(event);
   const canHaveLines = size === 'small' || size === 'medium';
-  const ref = useMergeRefs(canHaveLines ? fitContent : undefined, props.forwardRef);
+  const hasBottom = size === 'medium' && !props.isNarrow;
+  const ref = useMergeRefs(hasBottom ? fitContent : canHaveLines ? fitTitle : undefined, props.forwardRef);
 
   return (
     <GridEventContainer
@@ -93,9 +91,10 @@ export const GridEventBlock = memo((props: GridEventBlockProps) => {
       // What is measured differs between the sizes.
       key={size}
       ref={ref}
-      onClick={(box) => props.onClick?.(defaultCell(event), toRect(box))}
+      onClick={(box) => props.onClick?.(defaultCell(event), toPixelRect(box))}
       className={clsx(
         styles[size],
+        size === 'medium' && getHeight(props.cell.inset) < ROOMY_HEIGHT && styles.low,
         props.isTouch ? styles.touch : styles.desktop,
         getFont(size, props.isTouch),
         props.className,
@@ -109,7 +108,7 @@ export const GridEventBlock = memo((props: GridEventBlockProps) => {
       >
         {event.title || EVENT_TITLE_PLACEHOLDER}
       </div>
-      {size === 'medium' && !props.isNarrow && <GridEventBottom {...props} event={event} />}
+      {hasBottom && <GridEventBottom {...props} event={event} />}
     </GridEventContainer>
   );
 });

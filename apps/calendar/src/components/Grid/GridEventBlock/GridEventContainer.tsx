@@ -4,8 +4,10 @@ import { type CSSProperties, type MouseEvent, type ReactNode, type Ref, useConte
 import { mapToAttendeeActionStatus } from '../../../helpers/attendeeStatus';
 import { formatTime } from '../../../helpers/dateFormat';
 import { getEventBG, getEventBorderColor, getTextColor } from '../../../helpers/eventColors';
+import { EVENT_TITLE_PLACEHOLDER } from '../../../helpers/titlePlaceholders';
 import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { testIdProp } from '../../../utils/testIds';
+import { buttonRole } from '../../buttonRole';
 import type { GridEventBlockProps } from './GridEventBlock';
 import styles from './GridEventBlock.module.css';
 
@@ -49,9 +51,11 @@ export function GridEventContainer(props: GridEventContainerProps) {
     if (!isUpdating) props.onClick(currentTarget);
   };
 
+  const [from, to] = [formatTime(event.from), formatTime(event.to)];
   return (
     <div
       ref={props.ref}
+      {...buttonRole(`${event.title || EVENT_TITLE_PLACEHOLDER}, ${from} – ${to}`)}
       className={clsx(
         styles.event,
         adjacent.hasRight && styles.hasRight,
@@ -67,8 +71,8 @@ export function GridEventContainer(props: GridEventContainerProps) {
       data-role="event"
       data-status={mapToAttendeeActionStatus(event.status)}
       data-processing={isUpdating}
-      data-time-from={formatTime(event.from)}
-      data-time-to={formatTime(event.to)}
+      data-time-from={from}
+      data-time-to={to}
       data-uri={event.uri}
       {...testIdProp(props.testId)}
     >

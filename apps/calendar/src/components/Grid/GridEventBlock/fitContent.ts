@@ -31,9 +31,11 @@ function readSizes(entries: readonly ResizeObserverEntry[]): Set<Block> {
 
 function showWhatFits(changed: ReadonlySet<Block>): void {
   const fits = [...changed].map((block) => {
-    const lineHeight = Number.parseFloat(getComputedStyle(block.box).lineHeight);
-    const lines = String(getTitleLineCount(block.innerHeight, lineHeight));
-    return { ...block, lines, shown: getShownParts(block)?.join(' ') };
+    const style = getComputedStyle(block.box);
+    const lineHeight = Number.parseFloat(style.lineHeight);
+    const innerHeight = block.innerHeight - 2 * Number.parseFloat(style.getPropertyValue('--spacing'));
+    const lines = String(getTitleLineCount(innerHeight, lineHeight));
+    return { ...block, lines, shown: getShownParts({ ...block, innerHeight, lineHeight })?.join(' ') };
   });
   // Writing what is there already would make the browser lay the text out once more.
   for (const { title, bottom, lines, shown } of fits) {
@@ -51,18 +53,10 @@ function showWhatFits(changed: ReadonlySet<Block>): void {
  */
 let observer: ResizeObserver | undefined;
 
-/**
- * Keeps an event block showing as much as fits: the title gets its number of lines, and the row below it the names of
- * its parts that have room, by which the style sheet shows them. To be given to the box as its `ref`; its first child is the
- * title, and the time row is the first child of the second.
- */
-export function fitContent(box: HTMLElement): () => void {
+function keepFitting(box: HTMLElement, title: HTMLElement, bottom: HTMLElement | null): () => void {
   observer ??= new ResizeObserver((entries) => showWhatFits(readSizes(entries)));
-  const title = box.firstElementChild as HTMLElement;
-  const bottom = title.nextElementSibling as HTMLElement | null;
-  const time = bottom?.firstElementChild;
   const block = { box, title, bottom, innerWidth: 0, innerHeight: 0, titleHeight: 0, timeWidth: 0 };
-  const elements = time ? [box, title, time] : [box];
+  const elements = bottom ? [box, title, bottom.firstElementChild!] : [box];
   for (const element of elements) {
     blocks.set(element, block);
     observer.observe(element);
@@ -71,3 +65,16 @@ export function fitContent(box: HTMLElement): () => void {
     for (const element of elements) observer?.unobserve(element);
   };
 }
+
+// Each is the `ref` of a box whose first child is the title. A box that changes between them is observed anew.
+
+/** Keeps the title of an event block at as many lines as fit. */
+export const fitTitle = (box: HTMLElement): (() => void) =>
+  keepFitting(box, box.firstElementChild as HTMLElement, null);
+
+/**
+ * As `fitTitle`; and gives the row below the title, which begins with the times, the names of its parts that have room, by
+ * which the style sheet shows them.
+ */
+export const fitContent = (box: HTMLElement): (() => void) =>
+  keepFitting(box, box.firstElementChild as HTMLElement, box.lastElementChild as HTMLElement);

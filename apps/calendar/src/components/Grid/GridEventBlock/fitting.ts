@@ -1,5 +1,5 @@
-/** Space that the time row takes below a title, with the gap between them. */
-const TIME_ROW_SPACE = 20 + 2;
+/** The time row takes a line less so much: it may reach into the spacing below it. */
+const TIME_ROW_OVERLAP = 2;
 const CAMERA_ICON_SPACE = 16 + 2;
 /** Half a time row is never narrower. */
 const LEAST_TIME_WIDTH = 24;
@@ -15,6 +15,7 @@ export const getTitleLineCount = (innerHeight: number, lineHeight: number): numb
   Math.floor(innerHeight / lineHeight) || 1;
 
 interface ContentSizes {
+  lineHeight: number;
   innerWidth: number;
   innerHeight: number;
   titleHeight: number;
@@ -26,8 +27,9 @@ type BottomPart = 'from' | 'to' | 'call';
 
 /** What has room below the title; null when nothing can have. */
 export function getShownParts(sizes: ContentSizes): BottomPart[] | null {
-  const { innerWidth, innerHeight, titleHeight, timeWidth } = sizes;
-  if (titleHeight + TIME_ROW_SPACE > innerHeight || innerWidth < LEAST_TIME_WIDTH) return null;
+  const { lineHeight, innerWidth, innerHeight, titleHeight, timeWidth } = sizes;
+  const hasRow = titleHeight + lineHeight - TIME_ROW_OVERLAP <= innerHeight;
+  if (!hasRow || innerWidth < LEAST_TIME_WIDTH) return null;
   const parts: BottomPart[] = [];
   if (timeWidth <= innerWidth) parts.push('from');
   if (timeWidth / 2 <= innerWidth) parts.push('to');

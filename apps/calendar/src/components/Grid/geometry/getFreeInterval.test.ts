@@ -1,12 +1,12 @@
 import { lightFormat } from 'date-fns';
 import Fraction from 'fraction.js';
-import { describe, expect, it } from 'vitest';
+import { afterEach, describe, expect, it } from 'vitest';
 import { getFreeInterval, getFreeIntervalForTop } from './getFreeInterval';
 import { getPartOfDay } from './inset';
 import type { Interval } from './interval';
 import { makeCells } from './makeCells';
 import { makeAbsoluteOffset, makePoint } from './point';
-import { getNearestRect, roundCoord } from './snapRect';
+import { roundCoord } from './roundCoord';
 
 const DAY = new Date(2026, 4, 7, 15);
 
@@ -63,26 +63,33 @@ it.each([
   expect(show(getFreeIntervalForTop(getPartOfDay(toMinutes(time)), DAY, 30))).toBe(expected);
 });
 
+describe('on a day that begins at 01:00', () => {
+  const machineZone = process.env.TZ;
+  afterEach(() => {
+    if (machineZone === undefined) delete process.env.TZ;
+    else process.env.TZ = machineZone;
+  });
+
+  it('a tap proposes the time that it points at', () => {
+    process.env.TZ = 'Africa/Cairo';
+    const day = new Date(2026, 3, 24);
+    expect(day.getHours()).toBe(1);
+    expect(show(getFreeIntervalForTop(getPartOfDay(toMinutes('10:20')), day, 30))).toBe('10:00-10:30');
+  });
+});
+
 it('makePoint takes positions between pixels', () => {
   const point = makePoint([100.5, 1224.25], [0.5, 0.25], [200, 2448]);
   expect([point.left.toFraction(), point.top.toFraction()]).toEqual(['1/2', '1/2']);
   expect(makeAbsoluteOffset(point.top, 2448)).toBe(1224);
 });
 
-describe('snapping', () => {
-  it.each([
-    ['10:06', '10:03', '10:03'],
-    ['10:11', '10:03', '10:15'],
-    ['10:07', '10:00', '10:00'],
-    ['10:13', '10:14', '10:14'],
-  ])('%s, moved from %s, snaps to %s', (current, initial, expected) => {
-    const [currentPart, initialPart] = [current, initial].map((time) => getPartOfDay(toMinutes(time)));
-    expect(roundCoord(currentPart!, initialPart!, 15).mul(1440).valueOf()).toBe(toMinutes(expected));
-  });
-
-  it('leaves the height of a rectangle alone', () => {
-    const rect = (from: number, to: number) => ({ top: getPartOfDay(from), bottom: getPartOfDay(to) });
-    const { top, bottom } = getNearestRect(rect(611, 651), rect(603, 643), 15);
-    expect([top, bottom].map((part) => part.mul(1440).valueOf())).toEqual([615, 655]);
-  });
+it.each([
+  ['10:06', '10:03', '10:03'],
+  ['10:11', '10:03', '10:15'],
+  ['10:07', '10:00', '10:00'],
+  ['10:13', '10:14', '10:14'],
+])('%s, moved from %s, snaps to %s', (current, initial, expected) => {
+  const [currentPart, initialPart] = [current, initial].map((time) => getPartOfDay(toMinutes(time)));
+  expect(roundCoord(currentPart!, initialPart!, 15).mul(1440).valueOf()).toBe(toMinutes(expected));
 });

@@ -1,5 +1,4 @@
 import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY } from '@quillon/calendar-api';
-import { startOfDay } from 'date-fns';
 import type Fraction from 'fraction.js';
 import type { Cell, Column } from './cell';
 import { type Interval, type Span, toSpan, toWholeMinutes } from './interval';
@@ -9,10 +8,9 @@ import { isUnderOrAbove, isWithinInset, type Point } from './point';
 /** A proposed event starts at a whole or half hour, however long it is. */
 const STEP_MINUTES = 30;
 
-/** An interval that starts so many minutes after midnight by the clock. */
+/** An interval that starts at so many minutes of the clock, also on a day that begins at 01:00. */
 export function intervalFromGuess(day: Date, clockMinutes: number, minutes: number): Interval {
-  const from = startOfDay(day);
-  from.setMinutes(clockMinutes);
+  const from = new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, clockMinutes);
   return { from, to: new Date(from.getTime() + minutes * MILLISEC_IN_MINUTE) };
 }
 

@@ -1,7 +1,7 @@
-import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY } from '@quillon/calendar-api';
+import { MINUTES_IN_DAY } from '@quillon/calendar-api';
 import { addDays, startOfDay } from 'date-fns';
 import Fraction from 'fraction.js';
-import { getClockMinutes, getMinutesBetween, type Interval, type Span } from './interval';
+import { getClockMinutes, getClockOffset, getMinutesBetween, type Interval, type Span } from './interval';
 
 /**
  * A block's place in its day column, in exact fractions: vertically of the day, horizontally of the width that the
@@ -53,12 +53,16 @@ function getTopMinutes(from: Date, day: Span, minMinutes: number): number {
   return Math.min(getClockMinutes(from), MINUTES_IN_DAY - minMinutes);
 }
 
-/** By the clock, as the hour labels are: on a day when it changes, a block still ends beside its time. */
-function getHeightMinutes(interval: Interval, day: Span, minMinutes: number): number {
-  const from = Math.max(interval.from.getTime(), day.from);
-  const to = Math.min(interval.to.getTime(), day.to);
-  const clockChange = new Date(from).getTimezoneOffset() - new Date(to).getTimezoneOffset();
-  return Math.max(getMinutesBetween(from, to + clockChange * MILLISEC_IN_MINUTE), minMinutes);
+/**
+ * By the clock, as the hour labels are: on a day when it changes, a block still ends beside its time. Where the clock
+ * changes at midnight itself, the day that is cut off there ends by its own clock, and the next one begins by that.
+ */
+function getHeightMinutes({ from, to }: Interval, day: Span, minMinutes: number): number {
+  const [start, end] = [Math.max(from.getTime(), day.from), Math.min(to.getTime(), day.to)];
+  const clockChange =
+    getClockOffset(Math.min(to.getTime(), day.to - 1)) -
+    getClockOffset(Math.max(from.getTime(), day.from - 1));
+  return Math.max(getMinutesBetween(start, end + clockChange), minMinutes);
 }
 
 /** The place of an interval that has the whole width to itself. */

@@ -10,6 +10,16 @@ export interface Span {
 
 export const getClockMinutes = (date: Date): number => date.getHours() * MINUTES_IN_HOUR + date.getMinutes();
 
+/** How far the clock is ahead of UTC at an instant, in milliseconds. */
+export const getClockOffset = (time: number): number =>
+  -new Date(time).getTimezoneOffset() * MILLISEC_IN_MINUTE;
+
+/** The interval as if its clock had never changed. */
+export const toClockTimes = ({ from, to }: Interval): Interval => ({
+  from: new Date(from.getTime() + getClockOffset(from.getTime())),
+  to: new Date(to.getTime() + getClockOffset(to.getTime())),
+});
+
 /** The whole minutes that pass between two instants. */
 export const getMinutesBetween = (from: number, to: number): number =>
   Math.trunc((to - from) / MILLISEC_IN_MINUTE);

@@ -135,4 +135,41 @@ describe('on the day of a clock change', () => {
     const cells = makeCells([{ uid, from: clock(1), to: clock(5) }], clock(0), 15);
     expect(describeCells(cells)).toEqual([['a 60+240 0+1']]);
   });
+
+  it('the evening ends with the grid, and the night goes on at its top, though the day begins at 01:00', () => {
+    process.env.TZ = 'Africa/Cairo';
+    const night = [{ uid: 'a', from: new Date(2026, 3, 23, 22), to: new Date(2026, 3, 24, 2) }];
+    const evening = [{ uid: 'b', from: new Date(2026, 3, 23, 22), to: new Date(2026, 3, 24) }];
+    expect(evening[0]!.to.getHours()).toBe(1);
+    const layOutDay = (events: typeof night, day: number) =>
+      describeCells(makeCells(events, new Date(2026, 3, day, 12), 15)).flat();
+    expect(layOutDay(evening, 23)).toEqual(['b 1320+120 0+1']);
+    expect(layOutDay(night, 23)).toEqual(['a 1320+120 0+1']);
+    expect(layOutDay(night, 24)).toEqual(['a 0+120 0+1']);
+  });
+
+  it('events of the hour that comes twice stand side by side', () => {
+    process.env.TZ = 'Europe/Berlin';
+    const add = (uid: string, from: string, to: string) => ({
+      uid,
+      from: new Date(`2026-10-25T${from}`),
+      to: new Date(`2026-10-25T${to}`),
+    });
+    const cells = makeCells(
+      [
+        add('summer', '02:00+02:00', '02:45+02:00'),
+        add('both', '02:45+02:00', '02:05+01:00'),
+        add('winter', '02:00+01:00', '02:45+01:00'),
+        add('after', '03:00+01:00', '04:00+01:00'),
+      ],
+      new Date(2026, 9, 25),
+      15,
+    );
+    expect(describeCells(cells)).toEqual([
+      ['summer 120+45 0+1/2 Right Bottom'],
+      ['winter 120+45 1/2+1/2 Left Bottom'],
+      ['both 165+15 0+1 Top Bottom'],
+      ['after 180+60 0+1 Top'],
+    ]);
+  });
 });

@@ -1,7 +1,8 @@
+import { MILLISEC_IN_DAY } from '@quillon/calendar-api';
 import Fraction from 'fraction.js';
 import { type Column, defaultCell } from './cell';
 import { getDaySpan, makeFullWidthCellInset } from './inset';
-import { type Interval, isOverlapping, type Span, toSpan, toWholeMinutes } from './interval';
+import { type Interval, isOverlapping, type Span, toClockTimes, toSpan, toWholeMinutes } from './interval';
 import { type Identity, longerFirst, longerFirstByCalendarAndUid } from './orders';
 import { setAdjacents } from './setAdjacents';
 
@@ -33,6 +34,22 @@ function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Sp
   let end = columnIndex + 1;
   while (end < row.length && !isTaken(row[end]!, span)) end++;
   return end - columnIndex;
+}
+
+/**
+ * The intervals in their order, each with the times by which they meet. On a day with a repeated hour these are the
+ * clock's: what follows an hour later may be drawn in the same place.
+ */
+function sortByMeeting<Data extends Interval>(
+  intervals: readonly Data[],
+  day: Span,
+  compare: (a: Data, b: Data) => number,
+): { data: Data; times: Interval }[] {
+  const sorted = [...intervals].sort(compare);
+  if (day.to - day.from <= MILLISEC_IN_DAY) return sorted.map((data) => ({ data, times: data }));
+  return sorted
+    .map((data) => ({ data, times: toClockTimes(data) }))
+    .sort((a, b) => a.times.from.getTime() - b.times.from.getTime());
 }
 
 function placeRow<Data extends Interval>(row: Row<Data>, day: Span, minMinutes: number): Column<Data>[] {
@@ -71,8 +88,8 @@ export function makeCells<Data extends Interval>(
     columnEnds = [];
   };
 
-  for (const data of [...intervals].sort(compare)) {
-    const span = toSpan(data, minMinutes);
+  for (const { data, times } of sortByMeeting(intervals, daySpan, compare)) {
+    const span = toSpan(times, minMinutes);
     if (rowEnd <= span.from) {
       closeRow();
       rowEnd = Number.NEGATIVE_INFINITY;
@@ -83,7 +100,7 @@ export function makeCells<Data extends Interval>(
     if (column === row.length) row.push([]);
     row[column]!.push({ data, span });
     columnEnds[column] = span.to;
-    rowEnd = Math.max(rowEnd, toWholeMinutes(data, minMinutes).to);
+    rowEnd = Math.max(rowEnd, toWholeMinutes(times, minMinutes).to);
   }
   closeRow();
   setAdjacents(columns);

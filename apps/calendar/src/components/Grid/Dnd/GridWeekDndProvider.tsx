@@ -1,0 +1,13 @@
+import { createContext, type ReactNode, useState } from 'react';
+import { GridWeekDndState } from './GridWeekDndState';
+
+const GridWeekDndContext = createContext(new GridWeekDndState());
+
+/** The context of the grid's drag state. Grids without a provider share one state. */
+export const getGridWeekDndContext = () => GridWeekDndContext;
+
+/** Gives the grid below it a drag state of its own. */
+export function GridWeekDndProvider({ children }: { children: ReactNode }) {
+  const [state] = useState(() => new GridWeekDndState());
+  return <GridWeekDndContext value={state}>{children}</GridWeekDndContext>;
+}

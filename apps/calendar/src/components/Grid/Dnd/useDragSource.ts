@@ -1,0 +1,17 @@
+import { type DependencyList, useEffect, useState } from 'react';
+import { DragSource } from './DragSource';
+
+/** An element's drag source. Another one takes its place whenever the element or a dependency changes. */
+export function useDragSource(element: HTMLElement | null, deps: DependencyList = []): DragSource | null {
+  const [source, setSource] = useState<DragSource | null>(null);
+  useEffect(() => {
+    if (!element) return;
+    const newSource = new DragSource(element);
+    setSource(newSource);
+    return () => {
+      newSource.release();
+      setSource(null);
+    };
+  }, [element, ...deps]);
+  return source;
+}

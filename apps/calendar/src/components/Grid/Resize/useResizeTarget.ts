@@ -1,0 +1,106 @@
+import { MINUTES_IN_DAY } from '@quillon/calendar-api';
+import type Fraction from 'fraction.js';
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import type { EventKey } from '../../../common/graphql/eventKey';
+import { CLICK_DELAY } from '../Dnd/DragSource';
+import type { GridEvent } from '../GridEvent';
+import type { Cell } from '../geometry/cell';
+import { intervalFromGuess } from '../geometry/getFreeInterval';
+import { getPartOfDay, type Inset } from '../geometry/inset';
+import { restrictBottom, restrictTop } from '../geometry/pixelRect';
+import { makeRelativeOffset } from '../geometry/point';
+import { roundCoord } from '../geometry/roundCoord';
+
+/** Shorter events have no edges to drag, and none is made shorter. */
+export const minCellHeightMinutes = 30;
+
+interface ResizeTargetOptions {
+  onResizeStart?: (event: GridEvent) => void;
+  onResizeEnd?: (newEvent: GridEvent, event: GridEvent) => void;
+  /** Edges snap to multiples of it. */
+  dndSnapStepMinutes: number;
+  minCellHeightMinutes: number;
+  /** The column of a weekday, 0 for Sunday. */
+  getColumnRef: (weekday: number) => RefObject<HTMLElement | null>;
+}
+
+const getSmaller = (one: Fraction, other: Fraction) => (one.lt(other) ? one : other);
+const getLarger = (one: Fraction, other: Fraction) => (one.gt(other) ? one : other);
+
+/**
+ * The day in whose column a cell stands, at some time of it. A timed event is shorter than a day: where its cell ends
+ * before midnight, the event does.
+ */
+const getCellDay = ({ data, inset }: Cell<GridEvent>): Date => (inset.bottom.lt(1) ? data.to : data.from);
+
+const getTimeAt = (part: Fraction, day: Date): Date =>
+  intervalFromGuess(day, part.mul(MINUTES_IN_DAY).valueOf(), 0).from;
+
+/** The grid's side of a resize: keeps edges in their column, on the steps and apart, and tells the new times. */
+export function useResizeTarget({
+  onResizeStart,
+  onResizeEnd,
+  dndSnapStepMinutes,
+  minCellHeightMinutes,
+  getColumnRef,
+}: ResizeTargetOptions) {
+  const [resizedUri, setResizedUri] = useState<EventKey | null>(null);
+  const resizeCount = useRef(0);
+  const isResizing = resizedUri !== null;
+  const minHeight = getPartOfDay(minCellHeightMinutes);
+
+  useEffect(() => {
+    if (!isResizing) return;
+    document.body.style.cursor = 'row-resize';
+    return () => {
+      document.body.style.cursor = 'initial';
+    };
+  }, [isResizing]);
+
+  const getColumn = (cell: Cell<GridEvent>) => getColumnRef(getCellDay(cell).getDay()).current;
+
+  return {
+    isResizing,
+    isCellResizing: (uri: EventKey) => uri === resizedUri,
+    handleResizeStart: ({ data }: Cell<GridEvent>) => {
+      resizeCount.current += 1;
+      setResizedUri(data.uri);
+      onResizeStart?.(data);
+    },
+    handleResizeTopMove: (cell: Cell<GridEvent>, y: number): Fraction => {
+      const { top, bottom } = cell.inset;
+      const column = getColumn(cell);
+      if (!column) return top;
+      const columnTop = column.getBoundingClientRect().top;
+      const part = makeRelativeOffset(restrictTop(y, columnTop), columnTop, column.scrollHeight);
+      // What midnight has left of an event may be shorter than the least height already.
+      const lowest = getLarger(top, bottom.sub(minHeight));
+      return getSmaller(roundCoord(part, top, dndSnapStepMinutes), lowest);
+    },
+    handleResizeBottomMove: (cell: Cell<GridEvent>, y: number): Fraction => {
+      const { top, bottom } = cell.inset;
+      const column = getColumn(cell);
+      if (!column) return bottom;
+      const { top: columnTop, bottom: columnBottom } = column.getBoundingClientRect();
+      const part = makeRelativeOffset(restrictBottom(y, columnBottom), columnTop, column.scrollHeight);
+      const highest = getSmaller(bottom, top.add(minHeight));
+      return getLarger(roundCoord(part, bottom, dndSnapStepMinutes), highest);
+    },
+    handleResizeEnd: (cell: Cell<GridEvent>, { top, bottom }: Inset) => {
+      const event = cell.data;
+      const day = getCellDay(cell);
+      const newEvent = {
+        ...event,
+        // An edge that nobody moved may stand for another day's time.
+        from: top.equals(cell.inset.top) ? event.from : getTimeAt(top, day),
+        to: bottom.equals(cell.inset.bottom) ? event.to : getTimeAt(bottom, day),
+      };
+      const count = resizeCount.current;
+      // The click that follows the release still finds the grid resizing: it proposes no new event.
+      setTimeout(() => {
+        if (count === resizeCount.current) setResizedUri(null);
+        onResizeEnd?.(newEvent, event);
+      }, CLICK_DELAY);
+    },
+  };
+}
