@@ -106,6 +106,33 @@ test('an empty week offers ready-made events, and polls leave them alone', async
   });
 });
 
+test('whoever has few events finds templates below the first day, and a shorter form behind them', async ({
+  host,
+  world,
+}) => {
+  await world.reset({ set: 'empty' });
+  await host.open({ source: 'superapp' });
+  const form = host.client;
+  const agenda = byId(host.client, 'agenda-grid');
+  const save = async (title: string) => {
+    await byId(form, 'summary-input').fill(title);
+    await byId(form, 'save-button').click();
+    await expect(agenda.getByText(title)).toBeVisible();
+  };
+  await agenda.getByRole('button', { name: 'Создать событие' }).click();
+  const place = form.getByRole('textbox', { name: 'Укажите место' });
+  await expect(place).toBeVisible();
+  await save('Обед');
+
+  await agenda.getByRole('button', { name: 'Все шаблоны' }).click();
+  await form.getByRole('button', { name: 'Заняться хобби' }).click();
+  await expect(form.getByRole('textbox', { name: 'Добавьте описание' })).toBeVisible();
+  await expect(place).toHaveCount(0);
+  await save('Хор');
+  const paths = (await host.messages('OpenPopup')).map(([address]) => new URL(String(address)).pathname);
+  expect(paths).toEqual(['/create', expect.stringMatching(/^\/templateEvents\/\d+$/)]);
+});
+
 test('without a host the form opens in place, whatever the address says', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await page.goto('/?source=superapp');

@@ -16,6 +16,9 @@ export const isCallsDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_D
 export const hasCallMethodsByBuild = (): boolean => isOn(import.meta.env.VITE_ENABLE_CALL_METHODS);
 export const isHolidayCalendarsDisabledByBuild = (): boolean =>
   isOn(import.meta.env.VITE_DISABLE_HOLIDAY_CALENDARS);
+/** Leaves the templates of events out of the agenda. */
+export const isCreateEventSuggestionsDisabledByBuild = (): boolean =>
+  isOn(import.meta.env.VITE_DISABLE_CREATE_EVENT_SUGGESTIONS);
 export const isTutorialDisabled = (): boolean => isOn(import.meta.env.VITE_DISABLE_TUTORIAL);
 export const isPlovrekDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_DISABLE_PLOVREK_AUTH);
 export const isKonvoAvatarsEnabled = (): boolean =>

@@ -1,7 +1,9 @@
 import { AttendeeStatus } from '@quillon/calendar-api';
 import { describe, expect, it, vi } from 'vitest';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { AgendaDayItem, AgendaEventItem } from '../../hooks/events/agenda/agendaItems';
+import { setTheme } from '../../testing/theme';
 import { Agenda } from './Agenda';
 
 const makeRow = (title: string, changes: Partial<AgendaEventItem> = {}): AgendaEventItem => ({
@@ -100,6 +102,43 @@ it('leaves taps on buttons to them; a call that is no address has none', async (
 
   await screen.getByText('B', { exact: true }).click();
   expect(onEventClick).toHaveBeenCalledExactlyOnceWith(rows[1], expect.objectContaining({ type: 'click' }));
+});
+
+it('opens events by the keyboard, and the buttons in a row stay themselves', async () => {
+  const onEventClick = vi.fn();
+  const onFullDayEventClick = vi.fn();
+  const row = makeRow('Обед', { showCallButton: true, call: 'https://example.com' });
+  const fullDayRow = { ...makeRow('Отпуск'), isBirthday: false };
+  const screen = await render(
+    <Agenda
+      days={[makeDay({ currentAndFutureEvents: [row], fullDayEvents: [fullDayRow] })]}
+      onEventClick={onEventClick}
+      onFullDayEventClick={onFullDayEventClick}
+      isTouch
+    />,
+  );
+  await userEvent.keyboard('{Tab}');
+  await expect.element(screen.getByRole('button', { name: 'Обед, 10:00 – 11:00' })).toHaveFocus();
+  await userEvent.keyboard('{Enter}');
+  expect(onEventClick).toHaveBeenCalledExactlyOnceWith(row, expect.anything());
+
+  screen.getByRole('button', { name: 'Отпуск' }).element().focus();
+  await userEvent.keyboard(' ');
+  expect(onFullDayEventClick).toHaveBeenCalledExactlyOnceWith(fullDayRow, expect.anything());
+});
+
+it('gives large text the room it needs', async () => {
+  await page.viewport(360, 700);
+  setTheme(2);
+  const day = makeDay({ currentAndFutureEvents: [makeRow('Обед')] });
+  const screen = await render(<Agenda days={[day]} isHeaderShown isTouch />);
+  const time = screen.getByText('10:00', { exact: true }).element();
+  expect(time.clientHeight).toBeGreaterThanOrEqual(2 * 18);
+  expect(time.scrollWidth).toBe(time.clientWidth);
+  const link = screen.getByRole('button', { name: 'Приглашения' }).element().getBoundingClientRect();
+  const heading = screen.getByRole('heading').element().getBoundingClientRect();
+  expect(link.right).toBeLessThanOrEqual(360);
+  expect(link.top).toBeGreaterThanOrEqual(heading.bottom);
 });
 
 it('parts full-day events from timed ones, and names birthdays', async () => {

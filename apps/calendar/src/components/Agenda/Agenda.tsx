@@ -1,11 +1,15 @@
 import clsx from 'clsx';
-import { memo, useDeferredValue } from 'react';
+import { Fragment, memo, Suspense, useDeferredValue } from 'react';
 import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
 import { testIdProp } from '../../utils/testIds';
+import { lazyComponent } from '../lazyComponent';
 import styles from './Agenda.module.css';
 import { AgendaDay, type AgendaDayOptions } from './AgendaDay';
+import type { CreateEventSuggestionsProps } from './CreateEventSuggestions/CreateEventSuggestions';
 
-interface AgendaProps extends AgendaDayOptions {
+interface AgendaProps
+  extends AgendaDayOptions,
+    Partial<Omit<CreateEventSuggestionsProps, 'isTouch' | 'source'>> {
   days: readonly AgendaDayItem[];
   /** Shows the link to the invitations above the first day. */
   isHeaderShown?: boolean;
@@ -13,9 +17,13 @@ interface AgendaProps extends AgendaDayOptions {
   isUnanswered?: boolean;
   /** Draws all days at once: for a list that does not open at its top. */
   isWhole?: boolean;
+  /** Offers templates of events below the first day. */
+  isCreateEventSuggestionsShown?: boolean;
   className?: string;
   testId?: string;
 }
+
+const CreateEventSuggestions = lazyComponent(() => import('./CreateEventSuggestions/CreateEventSuggestions'));
 
 /** So many rows fill a phone's screen. */
 const SCREEN_ROWS = 10;
@@ -34,20 +42,44 @@ function getFirstScreen(days: readonly AgendaDayItem[]): readonly AgendaDayItem[
  * again only for new props: polls leave the list alone.
  */
 export const Agenda = memo(
-  ({ days, isHeaderShown, isUnanswered, isWhole, className, testId, ...options }: AgendaProps) => {
+  ({
+    days,
+    isHeaderShown,
+    isUnanswered,
+    isWhole,
+    isCreateEventSuggestionsShown,
+    selectedDate,
+    onCreateEvent,
+    onShowCreateEventSuggestions,
+    className,
+    testId,
+    ...options
+  }: AgendaProps) => {
     const shownDays = useDeferredValue(days, isWhole ? days : getFirstScreen(days));
     return (
       <div className={clsx(styles.agenda, className)} {...testIdProp(testId)}>
         {shownDays.map((day, index) => (
-          <AgendaDay
-            // A day keeps its unfolded rows while its place does.
-            // biome-ignore lint/suspicious/noArrayIndexKey: see above
-            key={index}
-            {...day}
-            {...options}
-            isHeaderShown={isHeaderShown && index === 0}
-            isUnknown={isUnanswered && day.isEmpty}
-          />
+          // A day keeps its unfolded rows while its place does.
+          // biome-ignore lint/suspicious/noArrayIndexKey: see above
+          <Fragment key={index}>
+            <AgendaDay
+              {...day}
+              {...options}
+              isHeaderShown={isHeaderShown && index === 0}
+              isUnknown={isUnanswered && day.isEmpty}
+            />
+            {index === 0 && isCreateEventSuggestionsShown && selectedDate && (
+              <Suspense fallback={<div className={styles.awaited} />}>
+                <CreateEventSuggestions
+                  isTouch={options.isTouch}
+                  selectedDate={selectedDate}
+                  source="agenda"
+                  onCreateEvent={onCreateEvent}
+                  onShowCreateEventSuggestions={onShowCreateEventSuggestions}
+                />
+              </Suspense>
+            )}
+          </Fragment>
         ))}
       </div>
     );

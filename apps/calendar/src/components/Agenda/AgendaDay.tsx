@@ -2,6 +2,7 @@ import { Text } from '@quillon/korble';
 import clsx from 'clsx';
 import { memo } from 'react';
 import type { AgendaDayItem } from '../../hooks/events/agenda/agendaItems';
+import { AgendaBlock } from './AgendaBlock';
 import styles from './AgendaDay.module.css';
 import { AgendaEventList, type AgendaEventListOptions } from './AgendaEventList';
 import { AgendaFullDayEventList, type AgendaFullDayEventListOptions } from './AgendaFullDayEventList';
@@ -48,7 +49,7 @@ export const AgendaDay = memo(function AgendaDay({
 }: AgendaDayProps) {
   const { pastEventBarVisible, hidePastEventBar } = usePastEventBarVisibleState(!isPastEventsVisible);
   return (
-    <section className={isTouch ? styles.touch : styles.web}>
+    <AgendaBlock isTouch={isTouch}>
       <AgendaHeading
         date={date}
         isHeaderShown={isHeaderShown}
@@ -89,6 +90,6 @@ export const AgendaDay = memo(function AgendaDay({
           isTouch={isTouch}
         />
       )}
-    </section>
+    </AgendaBlock>
   );
 });

@@ -1,8 +1,10 @@
 import clsx from 'clsx';
 import { type ComponentType, type MouseEvent, type ReactNode, useCallback } from 'react';
+import { EVENT_TITLE_PLACEHOLDER } from '../../helpers/titlePlaceholders';
 import type { AgendaEventItem } from '../../hooks/events/agenda/agendaItems';
 import { testIdProp } from '../../utils/testIds';
 import { CallButton } from '../Button/CallButton';
+import { buttonRole } from '../buttonRole';
 import { AgendaAttendees } from './AgendaAttendees';
 import styles from './AgendaEvent.module.css';
 import { AgendaTime } from './AgendaTime';
@@ -42,7 +44,7 @@ export function AgendaEvent({
   testId,
 }: AgendaEventProps) {
   const handleClick = useCallback((click: MouseEvent) => onClick?.(event, click), [event, onClick]);
-  const { title, from, calendarColor, eventStatus, attendees, call } = event;
+  const { title, from, to, calendarColor, eventStatus, attendees, call } = event;
   return (
     <div
       className={clsx(
@@ -68,6 +70,8 @@ export function AgendaEvent({
                 styles.title,
                 isTouch ? 'orvelui--calendar_font_text_event--regular' : 'orvelui--font_headline--compact',
               )}
+              // Not the row: it can hold buttons of its own.
+              {...(onClick && buttonRole(`${title || EVENT_TITLE_PLACEHOLDER}, ${from} – ${to}`))}
             >
               {title}
             </div>

@@ -5,6 +5,7 @@ import { defaultCalendarColor, getEventTextColor } from '../../helpers/eventColo
 import type { AgendaFullDayEventItem } from '../../hooks/events/agenda/agendaItems';
 import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
 import { testIdProp } from '../../utils/testIds';
+import { buttonRole } from '../buttonRole';
 import gift from '../pictures/gift';
 import styles from './AgendaFullDayEvent.module.css';
 
@@ -44,6 +45,7 @@ export function AgendaFullDayEvent({ event, onClick, isSelected, testId, isTouch
           styles.title,
           isTouch ? 'orvelui--calendar_font_text_event--regular' : 'orvelui--font_headline--compact',
         )}
+        {...(onClick && buttonRole())}
       >
         {isBirthday && <BirthdayMark calendarColor={calendarColor} />}
         {title}

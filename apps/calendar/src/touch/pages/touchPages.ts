@@ -48,10 +48,7 @@ export const touchPages: readonly TouchPage[] = [
   laterPage(templates.editCalendar, () => import('./EditCalendarPage/EditCalendarPage')),
   laterPage(templates.importCalendarLink, () => import('./ImportCalendarLinkPage/ImportCalendarLinkPage')),
   laterPage(templates.importCalendar, () => import('./ImportCalendarPage/ImportCalendarPage')),
-  laterPage(
-    templates.createEventSuggestions,
-    () => import('./CreateEventSuggestionsPage/CreateEventSuggestionsPage'),
-  ),
+  laterPage(templates.createEventSuggestions, () => import('./TemplateEventsPage/TemplateEventsPage')),
 ];
 
 /** Begins to load the code of the page at an address, so that it is there when the page is to be drawn. */

@@ -1,41 +1,61 @@
 import { Button, Text } from '@quillon/korble';
+import type { IconTree } from '@tessaly/icons/iconTree';
+import clsx from 'clsx';
 import { capitalize } from 'es-toolkit';
+import type { ReactNode } from 'react';
+import { buttonRole } from '../../buttonRole';
 import styles from './ActionSuggestion.module.css';
 
 interface ActionSuggestionProps {
-  title: string;
-  description: string;
-  buttonText: string;
+  /** Can end with a picture. */
+  title: ReactNode;
+  description?: string;
+  buttonText?: string;
+  /** Stands before the texts. */
+  icon?: IconTree;
   backgroundColor: string;
   /** The address of a picture. */
   backgroundImage?: string;
+  className?: string;
   onClick: () => void;
 }
 
-/** A coloured card. A tap anywhere on it counts; the button only says what it does. */
+/** A coloured card that is one button. What looks like a button on it only shows what it does. */
 export const ActionSuggestion = ({
   title,
   description,
   buttonText,
+  icon,
   backgroundColor,
   backgroundImage,
+  className,
   onClick,
 }: ActionSuggestionProps) => (
   <div
-    className={styles.card}
+    className={clsx(styles.card, className)}
     style={{ backgroundColor, backgroundImage: backgroundImage && `url("${backgroundImage}")` }}
     onClick={onClick}
+    {...buttonRole()}
   >
+    {icon && (
+      <div className={styles.icon} aria-hidden>
+        <Button variant="contrast" icon={icon} tabIndex={-1} />
+      </div>
+    )}
     <div className={styles.texts}>
       <Text mode="h3">{title}</Text>
-      <Text mode="small" secondary>
-        {capitalize(description)}
-      </Text>
+      {description && (
+        <Text mode="small" secondary>
+          {capitalize(description)}
+        </Text>
+      )}
     </div>
-    <div className={styles.action}>
-      <Button small variant="contrast">
-        {buttonText}
-      </Button>
-    </div>
+    {buttonText && (
+      <div className={styles.action} aria-hidden>
+        <Button small variant="contrast" tabIndex={-1}>
+          {buttonText}
+        </Button>
+      </div>
+    )}
   </div>
 );

@@ -5,12 +5,20 @@ import type { Appearance } from '../../../utils/appearance';
 import { getSuggestionPicture } from '../../pictures/suggestionPictures';
 import { ActionSuggestion } from './ActionSuggestion';
 
+/** Where templates are offered besides the empty agenda. Counters name it. */
+export type SuggestionsSource = 'agenda' | 'templates';
+
 interface CreateEventSuggestionProps extends CreateEventAction {
   selectedDate: Date;
   /** Gets what the creation form is to open with. */
-  onCreateEvent: (payload: object) => void;
+  onCreateEvent?: (payload: object) => void;
   theme: Appearance;
+  /** Given one, the form opens with fewer fields. */
+  source?: SuggestionsSource;
+  className?: string;
 }
+
+const HIDDEN_FIELDS = ['call', 'attendees', 'location'];
 
 /** A ready-made event, proposed for a date that suits it. */
 export function CreateEventSuggestion({
@@ -25,16 +33,25 @@ export function CreateEventSuggestion({
   selectedDate,
   onCreateEvent,
   theme,
+  source,
+  className,
 }: CreateEventSuggestionProps) {
   const logger = useVantrel();
   const suggestedDate = getSuggestedDate(selectedDate);
   const handleClick = () => {
-    logger.send(`onboarding_clicked_suggestion_${id}`);
-    onCreateEvent({
+    const payload = {
       ...getCreateEventPayload(suggestedDate),
       createSource: CreateEventSource.onboarding,
-      metric: `onboarding_create_event_${id}`,
-    });
+    };
+    if (source) {
+      const params = { i: source };
+      logger.send(`onbrd_sgst_clk_${id}`, params);
+      const metric = { label: `onbrd_create_event_${id}`, params };
+      onCreateEvent?.({ ...payload, hiddenFields: HIDDEN_FIELDS, metric });
+    } else {
+      logger.send(`onboarding_clicked_suggestion_${id}`);
+      onCreateEvent?.({ ...payload, metric: `onboarding_create_event_${id}` });
+    }
   };
   return (
     <ActionSuggestion
@@ -43,6 +60,7 @@ export function CreateEventSuggestion({
       buttonText={buttonText}
       backgroundColor={backgroundColor[theme]}
       backgroundImage={getSuggestionPicture(backgroundImage[theme])}
+      className={className}
       onClick={handleClick}
     />
   );

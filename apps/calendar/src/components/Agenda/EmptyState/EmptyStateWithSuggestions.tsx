@@ -1,13 +1,10 @@
 import type { DateRange } from '@quillon/calendar-api';
 import { Text } from '@quillon/korble';
-import { send, supports } from '@quillon-core/bridge';
-import { useLocation } from 'wouter';
 import { CreateEventSource } from '../../../helpers/deepLinks';
 import { touchRoutes } from '../../../helpers/routes';
+import { useOpenInHostView } from '../../../hooks/useOpenInHostView';
 import { useVantrel } from '../../../hooks/useVantrel';
-import { isWebview } from '../../../utils/source';
 import { testIdProp } from '../../../utils/testIds';
-import { getUrlParams } from '../../../utils/urlParams';
 import { Button } from '../../Button/Button';
 import { formatDatesInterval } from '../formatDatesInterval';
 import { EmptyStateSuggestions } from './EmptyStateSuggestions';
@@ -18,17 +15,11 @@ interface EmptyStateWithSuggestionsProps extends DateRange {
 }
 
 /** Stands in place of a list without a single event: a way to create one, and ready-made ones to choose from. */
-export default function EmptyStateWithSuggestions({ from, to, testId }: EmptyStateWithSuggestionsProps) {
+export function EmptyStateWithSuggestions({ from, to, testId }: EmptyStateWithSuggestionsProps) {
   const logger = useVantrel();
-  const [, navigate] = useLocation();
+  const openInHostView = useOpenInHostView();
 
-  const createEvent = (payload: object) => {
-    const location = touchRoutes.create.getLocation(payload);
-    const { source } = getUrlParams(window.location.href);
-    // Addresses name a host in plain browsers, too: only one that is there opens a view of its own for the form.
-    if (isWebview(source) && supports('OpenPopup')) send('OpenPopup', window.location.origin + location);
-    else navigate(location);
-  };
+  const createEvent = (payload: object) => openInHostView(touchRoutes.create.getLocation(payload));
   const handleCreateClick = () => {
     logger.send('onboarding_clicked_create_button');
     createEvent({ createSource: CreateEventSource.onboarding, metric: 'onboarding_create_event' });

@@ -21,6 +21,7 @@ import styles from './AgendaPage.module.css';
 import { useAgendaEventsAnalytics } from './useAgendaEventsAnalytics';
 import { isAgendaScrolled, useAgendaScroll } from './useAgendaScroll';
 import { useAgendaTouch } from './useAgendaTouch';
+import { useCreateEventSuggestions } from './useCreateEventSuggestions';
 import { useFirstAnswer } from './useFirstAnswer';
 import { useScrollOnTabPressed } from './useScrollOnTabPressed';
 
@@ -31,9 +32,7 @@ interface AgendaPageProps {
   params: { from?: string };
 }
 
-const EmptyStateWithSuggestions = lazyComponent(
-  () => import('../../../components/Agenda/EmptyState/EmptyStateWithSuggestions'),
-);
+const EmptyAgenda = lazyComponent(() => import('./EmptyAgenda'));
 
 /** The first and the last midnight of the list. */
 function getRange(time: number): [from: Date, to: Date] {
@@ -60,7 +59,8 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   }, []);
 
   const hasInboxEvents = useHasInboxEvents();
-  const { days, loading, loaded, hasFailed, isEmpty } = useAgendaTouch(from, to);
+  const { days, events, loading, loaded, hasFailed, isEmpty } = useAgendaTouch(from, to);
+  const suggestions = useCreateEventSuggestions(events, from);
   const [container, setContainer] = useScrollOnTabPressed();
   useAgendaEventsAnalytics(days, hasInboxEvents, loading, [params.from]);
   useBackPressed(true);
@@ -71,7 +71,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
 
   const isKnown = useFirstAnswer(from.getTime(), loading, hasFailed);
   useEffect(() => {
-    if (isEmpty) EmptyStateWithSuggestions.preload();
+    if (isEmpty) EmptyAgenda.preload();
   }, [isEmpty]);
 
   const openInbox = useCallback(() => {
@@ -105,6 +105,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
               onEventClick={openTimedEvent}
               onFullDayEventClick={showsFullDay ? openEvent : undefined}
               reactButtons={AgendaReactButtons}
+              {...suggestions}
               eventTestId={AGENDA_TEST_IDS.ZEBRA}
               fullDayEventTestId={AGENDA_TEST_IDS.FULL_DAY}
               pastEventBarTestId={AGENDA_TEST_IDS.PAST_EVENT_BAR}
@@ -113,7 +114,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
           )}
           {isEmpty && isKnown && (
             <Suspense>
-              <EmptyStateWithSuggestions from={from} to={to} testId={AGENDA_TEST_IDS.EMPTY_STATE} />
+              <EmptyAgenda from={from} to={to} />
             </Suspense>
           )}
         </div>

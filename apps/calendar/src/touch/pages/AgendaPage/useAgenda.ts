@@ -1,7 +1,8 @@
 import type { DateRange } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
 import { startOfToday } from 'date-fns';
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
+import { areHiddenCalendarsKnown } from '../../../hooks/calendars/CalendarsHiddenService';
 import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
 import { getAgendaDays } from '../../../hooks/events/agenda/getAgendaDays';
 import { useEvents } from '../../../hooks/events/useEvents';
@@ -18,9 +19,6 @@ interface UseAgendaOptions extends DateRange {
   /** Called once, as soon as there is something to show or nothing to wait for. */
   onFirstEventsReceived?: () => void;
 }
-
-/** Once read, the hidden calendars stay in memory: nobody has to wait while they are read again. */
-let areHiddenCalendarsKnown = false;
 
 /** The days between two local midnights as a list, without the events of hidden calendars. */
 export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgendaOptions) {
@@ -59,9 +57,6 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     [events, from, to, email, attendeeAvatarUrl, endedCount],
   );
   const loading = eventsLoading || hiddenLoading;
-  useEffect(() => {
-    areHiddenCalendarsKnown ||= hiddenLoaded;
-  }, [hiddenLoaded]);
 
   useBridgeSubscription(BridgeEventType.Poll, () => {
     const today = startOfToday();
@@ -83,7 +78,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     /** Also set while the range is polled. */
     loading,
     /** Whether there is something to draw, be it an empty day. Stays true from then on. */
-    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown),
+    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown()),
     /** Whether the latest load has brought nothing: events that are not there may only be unknown. */
     hasFailed,
     isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),

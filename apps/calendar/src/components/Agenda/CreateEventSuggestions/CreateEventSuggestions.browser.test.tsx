@@ -1,0 +1,57 @@
+import { expect, it, vi } from 'vitest';
+import { page } from 'vitest/browser';
+import { render } from 'vitest-browser-react';
+import type { PageLogger } from '../../../common/logger/Logger';
+import { VantrelProvider } from '../../../hooks/useVantrel';
+import { setTheme } from '../../../testing/theme';
+import CreateEventSuggestions from './CreateEventSuggestions';
+
+const thursday = new Date(2026, 4, 7);
+
+it('counts each tile once when it is seen, and says where an event began', async () => {
+  await page.viewport(360, 700);
+  setTheme();
+  const send = vi.fn();
+  const onCreateEvent = vi.fn();
+  const onShowCreateEventSuggestions = vi.fn();
+  const screen = await render(
+    <VantrelProvider value={{ send } as unknown as PageLogger}>
+      <CreateEventSuggestions
+        selectedDate={thursday}
+        source="agenda"
+        onCreateEvent={onCreateEvent}
+        onShowCreateEventSuggestions={onShowCreateEventSuggestions}
+        isTouch
+      />
+    </VantrelProvider>,
+  );
+  const getCounters = () => send.mock.calls.map(([name]) => name);
+  const seenFirst = ['onbrd_sgsts_shown', 'onbrd_create_btn_vsbl', 'onbrd_sgst_vsbl_birthday'];
+  await expect.poll(getCounters).toEqual(seenFirst);
+
+  for (const name of ['Не забыть', 'Напомнить', 'Еще', 'Создать', 'Еще']) {
+    screen.getByRole('button', { name }).element().scrollIntoView();
+    await new Promise((resolve) => setTimeout(resolve, 100));
+  }
+  const seenLater = ['onbrd_sgst_vsbl_call', 'onbrd_sgst_vsbl_remind_tomorrow', 'onbrd_more_btn_vsbl'];
+  expect(getCounters()).toEqual([...seenFirst, ...seenLater]);
+
+  send.mockClear();
+  await screen.getByRole('button', { name: 'Не забыть позвонить' }).click();
+  await screen.getByRole('button', { name: 'Еще' }).click();
+  const params = { i: 'agenda' };
+  expect(send.mock.calls).toEqual([
+    ['onbrd_sgst_clk_call', params],
+    ['onbrd_more_btn_clk', params],
+  ]);
+  expect(onCreateEvent).toHaveBeenCalledExactlyOnceWith(
+    expect.objectContaining({
+      title: 'Позвонить ',
+      from: new Date(2026, 4, 8, 12),
+      createSource: 'onboarding',
+      hiddenFields: ['call', 'attendees', 'location'],
+      metric: { label: 'onbrd_create_event_call', params },
+    }),
+  );
+  expect(onShowCreateEventSuggestions).toHaveBeenCalledExactlyOnceWith(thursday);
+});

@@ -1,0 +1,26 @@
+import { Icon } from '@quillon/korble';
+import arrow from '@tessaly/icons/navigation/outline/small/arrow_right';
+import { Appearance } from '../../../utils/appearance';
+import { ActionSuggestion } from '../EmptyState/ActionSuggestion';
+import styles from './CreateEventSuggestions.module.css';
+import type { TileProps } from './CreateEventTile';
+
+const COLORS = {
+  [Appearance.LIGHT]: '#F3F3F5',
+  [Appearance.DARK]: 'var(--orvelui--color_background_tertiary)',
+};
+
+/** Leads to all templates. */
+export const MoreTemplatesTile = ({ theme, onClick }: TileProps) => (
+  <ActionSuggestion
+    className={styles.tile}
+    title={
+      <>
+        Еще
+        <Icon icon={arrow} sizeX={5} />
+      </>
+    }
+    backgroundColor={COLORS[theme]}
+    onClick={onClick}
+  />
+);

@@ -1,0 +1,39 @@
+import { addYears, isValid, startOfDay, startOfToday } from 'date-fns';
+import { useMemo } from 'react';
+import { EmptyStateSuggestions } from '../../../components/Agenda/EmptyState/EmptyStateSuggestions';
+import { FullHeightContainer } from '../../../components/FullHeightContainer';
+import { templateEventsBridgeRoute } from '../../../helpers/routes';
+import { useBackPressed } from '../../../hooks/useBackPressed';
+import { useOpenCreateEventForm } from '../../../hooks/useOpenCreateEventForm';
+import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useHideSpinner } from '../useHideSpinner';
+
+interface TemplateEventsPageProps {
+  /** `date`: the day in epoch milliseconds from which on dates are proposed; today when it is no time. */
+  params: { date: string };
+}
+
+function getDay(time: number): Date {
+  const day = startOfDay(time);
+  // Templates propose later days, which must exist, too.
+  return isValid(addYears(day, 1)) ? day : startOfToday();
+}
+
+/** All templates of events, in a view of the host's own. */
+export default function TemplateEventsPage({ params }: TemplateEventsPageProps) {
+  const selectedDate = useMemo(() => getDay(Number(params.date)), [params.date]);
+  const { openCreateEventForm } = useOpenCreateEventForm({ fromPopup: true });
+  useRouteChanged(templateEventsBridgeRoute);
+  useHideSpinner();
+  useBackPressed(true);
+
+  return (
+    <FullHeightContainer>
+      <EmptyStateSuggestions
+        selectedDate={selectedDate}
+        source="templates"
+        onCreateEvent={openCreateEventForm}
+      />
+    </FullHeightContainer>
+  );
+}
