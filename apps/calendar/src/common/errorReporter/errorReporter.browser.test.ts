@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { captureException, captureMessage, initErrorReporter, setReportedUser } from './errorReporter';
 
 const { sent } = vi.hoisted(() => ({ sent: [] as string[] }));
@@ -13,6 +13,9 @@ vi.mock('@sentry/browser', async (importOriginal) => ({
     flush: async () => true,
   }),
 }));
+
+// The reporter's library loads late, and on a busy machine too late for a test.
+beforeAll(() => import('@sentry/browser'), 60_000);
 
 test('errors leave with their user and their details, but without secrets', async () => {
   captureException(new Error('before the reporter is configured'));
