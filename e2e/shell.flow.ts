@@ -67,7 +67,13 @@ for (const address of [
   '/?uid=1&calendar=2&source=superapp',
   '/?action=openImportCalendarLinkForm',
 ]) {
-  test(`the back button leaves a web view that was opened with ${address}`, async ({ context, page }) => {
+  test(`the back button leaves a web view that was opened with ${address}`, async ({
+    context,
+    page,
+    world,
+  }) => {
+    // The event stays on its way: a missing one has a page before it, the agenda.
+    await world.answer({ operation: 'FetchEvent', delay: 20_000, times: 9 });
     await page.goto('/account/');
     await context.addInitScript(() => {
       const answers: unknown[] = [];
