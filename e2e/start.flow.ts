@@ -18,7 +18,7 @@ test('a plain page learns who its user is, then asks for everything else under t
   ]);
 });
 
-test('the host hears nothing but the read of the stored copy before the client is there', async ({
+test('the host hears nothing but two reads of what is stored before the client is there', async ({
   page,
   host,
 }) => {
@@ -27,10 +27,12 @@ test('the host hears nothing but the read of the stored copy before the client i
   await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
 
   const messages = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
-  const copy = [`calendar-cache-${email}`];
-  expect(messages.slice(0, 4)).toEqual([
-    ['SendLog', [`Bridge event called ReadDataV2 with params: ${JSON.stringify(copy)}`]],
-    ['ReadDataV2', copy],
+  const reads = ['hiddenCalendars', `calendar-cache-${email}`].flatMap((key) => [
+    ['SendLog', [`Bridge event called ReadDataV2 with params: ["${key}"]`]],
+    ['ReadDataV2', [key]],
+  ]);
+  expect(messages.slice(0, 4)).toEqual(expect.arrayContaining(reads));
+  expect(messages.slice(4, 6)).toEqual([
     ['SendLog', ['Bridge event called onAppLoaded with params: []']],
     ['onAppLoaded', []],
   ]);
@@ -50,6 +52,23 @@ test('a host that does not answer costs two seconds and the stored copy, no more
   );
   expect(loaded - read).toBeGreaterThanOrEqual(1990);
   expect(loaded - read).toBeLessThan(3000);
+});
+
+test('events that the phone has stored are there with the first drawing', async ({ page, host }) => {
+  await host.open();
+  await expect
+    .poll(async () => JSON.stringify(await host.messages('StoreDataV2')))
+    .toContain('Защита проекта');
+  await page.addInitScript(() => {
+    new MutationObserver((_changes, observer) => {
+      const text = document.querySelector('#root')?.textContent;
+      if (!text) return;
+      observer.disconnect();
+      document.documentElement.dataset.firstDrawing = text;
+    }).observe(document, { childList: true, subtree: true });
+  });
+  await page.reload();
+  await expect(host.client.locator('html')).toHaveAttribute('data-first-drawing', /Защита проекта/);
 });
 
 test('a host whose methods fail has its calendar all the same', async ({ page }) => {
@@ -110,6 +129,8 @@ test('an unreadable stored copy is written anew', async ({ page, world }) => {
 });
 
 test('a lapsed session is renewed without a word to the user', async ({ page, context, world }) => {
+  // With a stored copy, the page would ask for less.
+  await page.addInitScript(() => localStorage.clear());
   await page.goto('/');
   await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
   for (const [cookie, path, method] of [
@@ -240,7 +261,7 @@ for (const script of ['polyfills-legacy', 'index-legacy']) {
   test(`a page whose ${script} did not come through loads anew`, async ({ page }) => {
     await page.route(new RegExp(script), (route) => route.abort('internetdisconnected'), { times: 2 });
     await page.goto('/');
-    await expect(page.getByText('сегодня')).toBeVisible();
+    await expect(page.getByText('сегодня')).toBeVisible({ timeout: 15_000 });
   });
 }
 

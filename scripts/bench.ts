@@ -1,7 +1,10 @@
-/** `npm run bench`: how fast the client is on a slow phone, measured in a Chromium slowed four times. */
+/** `npm run bench`: what people wait for on a slow phone, measured in a Chromium slowed four times. */
+import { mkdtemp, rm } from 'node:fs/promises';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { gzipSync } from 'node:zlib';
-import { type Browser, type BrowserContext, type CDPSession, chromium, type Page } from 'playwright';
+import { type CDPSession, chromium, type Page, type Request } from 'playwright';
 import { startStandIns } from '../stand-ins/src/index';
 import './build';
 import { findChromium } from './chromium.mjs';
@@ -9,23 +12,70 @@ import { findChromium } from './chromium.mjs';
 const RUNS = 5;
 const SLOWDOWN = 4;
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'ru-RU' };
+/** How long events are on their way, in ms: what follows from an answer is no part of a start or of a swipe. */
+const ANSWER_DELAY = 900;
+
+const server = await startStandIns({ mode: 'built', port: 0 });
 
 const median = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)] ?? 0;
 
-/** When the first screen's root element got its first content, on the page's clock. */
-const markFirstContent = () => {
+async function steer(request: 'answer' | 'reset', body: object): Promise<void> {
+  const { ok, status } = await fetch(`${server.origin}/__stand-ins/${request}`, {
+    method: 'POST',
+    body: JSON.stringify(body),
+  });
+  if (!ok) throw new Error(`The stand-ins answer "${request}" with ${status}.`);
+}
+
+async function useWorld(set: 'default' | 'busy'): Promise<void> {
+  await steer('reset', { set });
+  await steer('answer', { operation: 'FetchEvents', delay: ANSWER_DELAY, times: 1_000_000 });
+}
+
+/** Runs in the page: tells when its first event can be seen. The mark comes when the frame with it has been drawn. */
+const markFirstRow = () => {
   new MutationObserver((_changes, observer) => {
-    if (!document.querySelector('#root')?.childElementCount) return;
+    if (!document.querySelector('[data-test-id^="zebra-"], [data-test-id^="agenda-fullday-event-"]')) return;
     observer.disconnect();
-    performance.mark('first-content');
+    performance.mark('row-made');
+    requestAnimationFrame(() => setTimeout(() => performance.mark('row-seen')));
   }).observe(document, { childList: true, subtree: true });
 };
 
-async function openSlowPage(context: BrowserContext): Promise<{ page: Page; devtools: CDPSession }> {
-  const page = await context.newPage();
-  const devtools = await context.newCDPSession(page);
-  await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-  return { page, devtools };
+interface Phone {
+  page: Page;
+  devtools: CDPSession;
+}
+
+/**
+ * Every visit is a browser process of its own, as in a host app. Only so, and only with a profile on disk, does
+ * Chromium take the compiled code over: it keeps it at the second visit and uses it from the third on.
+ */
+async function visit<T>(profile: string, measure: (phone: Phone) => Promise<T>): Promise<T> {
+  const context = await chromium.launchPersistentContext(profile, {
+    ...PHONE,
+    executablePath: findChromium(),
+  });
+  try {
+    await context.addInitScript(markFirstRow);
+    const page = context.pages()[0] ?? (await context.newPage());
+    const devtools = await context.newCDPSession(page);
+    await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+    // The time of the page's own thread: other programs on this machine do not count.
+    await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
+    return await measure({ page, devtools });
+  } finally {
+    await context.close();
+  }
+}
+
+async function withProfile<T>(use: (profile: string) => Promise<T>): Promise<T> {
+  const profile = await mkdtemp(join(tmpdir(), 'bench-'));
+  try {
+    return await use(profile);
+  } finally {
+    await rm(profile, { recursive: true, force: true, maxRetries: 5 });
+  }
 }
 
 interface TraceEvent {
@@ -33,180 +83,228 @@ interface TraceEvent {
   ph: string;
   pid: number;
   tid: number;
-  ts: number;
-  dur: number;
+  /** Start and duration in microseconds, on the thread's own clock. */
+  tts: number;
+  tdur: number;
 }
 
-/** Milliseconds of script on the page's main thread until its first content. */
-async function measureStart(page: Page, devtools: CDPSession, address: string): Promise<number> {
-  const events: TraceEvent[] = [];
-  const collect = ({ value }: { value: unknown[] }) => events.push(...(value as TraceEvent[]));
-  devtools.on('Tracing.dataCollected', collect);
-  await devtools.send('Tracing.start', {
-    transferMode: 'ReportEvents',
-    traceConfig: { includedCategories: ['devtools.timeline', 'v8', 'v8.execute', 'blink.user_timing'] },
-  });
-  await page.goto(address);
-  await page.waitForFunction(() => performance.getEntriesByName('first-content').length > 0);
-  const complete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
-  await devtools.send('Tracing.end');
-  await complete;
-  devtools.off('Tracing.dataCollected', collect);
+const isScript = ({ name, ph }: TraceEvent): boolean =>
+  ph === 'X' &&
+  /^(EvaluateScript|FunctionCall|v8\.(evaluateModule|compile)|RunMicrotasks|EventDispatch|TimerFire|XHR)/.test(
+    name,
+  );
 
-  const end = events.find(({ name }) => name === 'first-content');
-  if (!end) throw new Error('The trace does not hold the first content.');
-  const scripts = events
-    .filter(({ name, ph, pid, tid, ts }) => {
-      const isScript =
-        /^(EvaluateScript|FunctionCall|v8\.(evaluateModule|compile)|RunMicrotasks|EventDispatch|TimerFire|XHR)/.test(
-          name,
-        );
-      return isScript && ph === 'X' && pid === end.pid && tid === end.tid && ts < end.ts;
-    })
-    .sort((a, b) => a.ts - b.ts);
+/** Milliseconds of script on the page's main thread until its first event is in the page. */
+function sumScript(events: TraceEvent[]): number {
+  const end = events.find(({ name }) => name === 'row-made');
+  if (!end) throw new Error('The trace does not hold the first event.');
   let total = 0;
   let countedUntil = 0;
-  for (const { ts, dur } of scripts) {
-    const stop = Math.min(ts + dur, end.ts);
+  const scripts = events.filter((event) => isScript(event) && event.pid === end.pid && event.tid === end.tid);
+  for (const { tts, tdur } of scripts.sort((a, b) => a.tts - b.tts)) {
+    const stop = Math.min(tts + tdur, end.tts);
     if (stop <= countedUntil) continue;
-    total += stop - Math.max(ts, countedUntil);
+    total += stop - Math.max(tts, countedUntil);
     countedUntil = stop;
   }
   return total / 1000;
 }
 
-/** Everything that the page loads as a script until the agenda stands, as a web server would compress it. */
-async function measureFirstScript(browser: Browser, origin: string): Promise<number> {
-  const context = await browser.newContext(PHONE);
-  const page = await context.newPage();
-  const bodies: Promise<Buffer>[] = [];
-  page.on('response', (response) => {
-    if (response.url().startsWith(`${origin}/static/`) && response.request().resourceType() === 'script') {
-      bodies.push(response.body());
-    }
+interface Opening {
+  script: number;
+  /** From opening the page until the first event can be seen, in ms. */
+  seen: number;
+}
+
+/** Opens the client as a host does, which tells it whose calendar it is to show. */
+async function open({ page, devtools }: Phone): Promise<Opening> {
+  await page.request.get(server.origin, { headers: { accept: 'text/html' } });
+  const answer = await page.request.get(`${server.origin}/graphql?query={user{email}}`);
+  const { email } = (await answer.json()).data.user;
+
+  const events: TraceEvent[] = [];
+  devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
+  await devtools.send('Tracing.start', {
+    transferMode: 'ReportEvents',
+    traceConfig: { includedCategories: ['devtools.timeline', 'blink.user_timing'] },
   });
-  await page.goto(origin);
-  await page.locator('[data-test-id^="zebra-"]').first().waitFor();
-  const sizes = (await Promise.all(bodies)).map((body) => gzipSync(body).length);
-  await context.close();
-  return sizes.reduce((sum, size) => sum + size, 0) / 1024;
+  await page.goto(`${server.origin}/?source=superapp&email=${encodeURIComponent(email)}`);
+  await page.waitForFunction(() => performance.getEntriesByName('row-seen').length > 0);
+  const complete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
+  await devtools.send('Tracing.end');
+  await complete;
+  const seen = await page.evaluate(() => performance.getEntriesByName('row-seen')[0]?.startTime ?? 0);
+  // The answer is filed, and the cache written out a second later.
+  await sleep(ANSWER_DELAY + 2500);
+  return { script: sumScript(events), seen };
 }
 
-async function measureOpening(
-  browser: Browser,
-  origin: string,
-): Promise<{ fresh: number; again: number; agenda: number }> {
-  const fresh: number[] = [];
-  const again: number[] = [];
-  const agenda: number[] = [];
+async function measureOpening(): Promise<{ first: Opening; third: Opening }> {
+  await useWorld('default');
+  const visits: Opening[][] = [[], [], []];
   for (let run = 0; run < RUNS; run++) {
-    const context = await browser.newContext(PHONE);
-    await context.addInitScript(markFirstContent);
-    const { page, devtools } = await openSlowPage(context);
-    const address = `${origin}/?source=superapp&email=${encodeURIComponent(await getEmail(page, origin))}`;
-    fresh.push(await measureStart(page, devtools, address));
-    await page.locator('[data-test-id^="zebra-"]').first().waitFor();
-    // The cache is written out once a second, and compiled code is kept after some visits.
-    await sleep(2500);
-    again.push(await measureStart(page, devtools, address));
-    await sleep(1500);
-    await page.goto(address);
-    await page.locator('[data-test-id^="zebra-"]').first().waitFor();
-    agenda.push(
-      await page.evaluate(
-        () => new Promise<number>((resolve) => requestAnimationFrame(() => resolve(performance.now()))),
-      ),
-    );
-    await context.close();
+    await withProfile(async (profile) => {
+      for (const openings of visits) openings.push(await visit(profile, open));
+    });
   }
-  return { fresh: median(fresh), again: median(again), agenda: median(agenda) };
+  const [first, , third] = visits.map((openings) => ({
+    script: median(openings.map(({ script }) => script)),
+    seen: median(openings.map(({ seen }) => seen)),
+  })) as [Opening, Opening, Opening];
+  return { first, third };
 }
 
-/** The first visit signs in; the page's own address then tells who it is, as the host's addresses do. */
-async function getEmail(page: Page, origin: string): Promise<string> {
-  await page.request.get(origin, { headers: { accept: 'text/html' } });
-  const answer = await page.request.get(`${origin}/graphql?query={user{email}}`);
-  return (await answer.json()).data.user.email;
-}
-
-/** Script, style and layout of the swipe to another day of 100 events: the first after loading, and later ones. */
-async function measureSwipe(browser: Browser, origin: string): Promise<{ first: number; later: number }> {
-  await fetch(`${origin}/__stand-ins/reset`, { method: 'POST', body: JSON.stringify({ set: 'busy' }) });
-  const first: number[] = [];
-  const later: number[] = [];
-  for (let run = 0; run < RUNS; run++) {
-    const context = await browser.newContext(PHONE);
-    const { page, devtools } = await openSlowPage(context);
-    await devtools.send('Performance.enable');
-    const today = new Date();
-    await page.goto(`${origin}/day/${today.getFullYear()}/${today.getMonth() + 1}/${today.getDate()}`);
-    await page.waitForFunction(() => document.querySelectorAll('[data-role=event]').length > 90);
-    await sleep(3000);
-    const work = async () => {
-      const { metrics } = await devtools.send('Performance.getMetrics');
-      return metrics
-        .filter(({ name }) => ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration'].includes(name))
-        .reduce((sum, { value }) => sum + value * 1000, 0);
-    };
-    for (const direction of [-1, 1, -1]) {
-      const from = { x: 187 - direction * 100, y: 400 };
-      const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) =>
-        devtools.send('Input.dispatchTouchEvent', {
-          type,
-          touchPoints: distance === undefined ? [] : [{ x: from.x + distance * direction, y: from.y }],
-        });
-      await touch('touchStart', 0);
-      for (const distance of [40, 80, 120, 160]) await touch('touchMove', distance);
-      const day = await page.locator('[data-day]').getAttribute('data-day');
-      const before = await work();
-      await touch('touchEnd');
-      await page.waitForFunction(
-        (old) => document.querySelector('[data-day]')?.getAttribute('data-day') !== old,
-        day,
+/** Every script that the page asks for before its first event is there, as a web server would compress it. */
+async function measureFirstScript(): Promise<number> {
+  await steer('reset', { set: 'default' });
+  const addresses = await withProfile((profile) =>
+    visit(profile, async ({ page }) => {
+      const requests: Request[] = [];
+      page.on('requestfinished', (request) => requests.push(request));
+      await page.goto(server.origin);
+      await page.waitForFunction(() => performance.getEntriesByName('row-seen').length > 0);
+      const end = await page.evaluate(
+        () => performance.timeOrigin + performance.getEntriesByName('row-made')[0]!.startTime,
       );
-      await page.evaluate(() => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve))));
-      (first.length === run ? first : later).push((await work()) - before);
-      await sleep(1500);
-    }
-    await context.close();
-  }
-  return { first: median(first), later: median(later) };
+      return requests
+        .filter((request) => request.resourceType() === 'script' && request.timing().startTime < end)
+        .map((request) => request.url());
+    }),
+  );
+  const sizes = addresses
+    .filter((address) => address.startsWith(`${server.origin}/static/`))
+    .map(async (address) => gzipSync(await (await fetch(address)).arrayBuffer()).length);
+  return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / 1024;
 }
 
-async function measureLayout(browser: Browser): Promise<number> {
+/** Milliseconds of script, style and layout that an action costs until a condition holds and its frame is drawn. */
+async function measureWork(
+  { devtools }: Phone,
+  act: () => Promise<unknown>,
+  until = 'true',
+): Promise<number> {
+  const getWork = async () => {
+    const { metrics } = await devtools.send('Performance.getMetrics');
+    return metrics
+      .filter(({ name }) => ['ScriptDuration', 'RecalcStyleDuration', 'LayoutDuration'].includes(name))
+      .reduce((sum, { value }) => sum + value * 1000, 0);
+  };
+  const before = await getWork();
+  await act();
+  await devtools.send('Runtime.evaluate', {
+    awaitPromise: true,
+    expression: `new Promise((resolve) => {
+      const check = () => requestAnimationFrame(() => (${until}) ? setTimeout(resolve) : check());
+      check();
+    })`,
+  });
+  return (await getWork()) - before;
+}
+
+/** Draws a finger over the page, which turns so many days when the returned function lifts it. */
+async function swipe({ devtools }: Phone, days: 1 | -1): Promise<() => Promise<unknown>> {
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) =>
+    devtools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: distance === undefined ? [] : [{ x: 187 + days * (100 - distance), y: 400 }],
+    });
+  await touch('touchStart', 0);
+  for (const distance of [40, 80, 120, 160]) await touch('touchMove', distance);
+  return () => touch('touchEnd');
+}
+
+/** The local day so many days from today, as "2026-12-31". */
+function getDay(offset: number): string {
+  const date = new Date();
+  date.setDate(date.getDate() + offset);
+  // Swedish writes dates in this way.
+  return date.toLocaleDateString('sv');
+}
+
+/** Swipes among days of 100 events: the first after loading, later ones, and how far ten quick ones miss their day. */
+async function measureSwipes(): Promise<{ first: number; later: number; missedDays: number }> {
+  await useWorld('busy');
+  const times: number[][] = [[], [], []];
+  const missedDays: number[] = [];
+  const measure = async (phone: Phone) => {
+    const { page } = phone;
+    await page.goto(`${server.origin}/day/${getDay(0).replaceAll('-', '/')}`);
+    await page.waitForFunction(() => document.querySelectorAll('[data-day] [data-role=event]').length > 90);
+    await sleep(ANSWER_DELAY + 3000);
+    let offset = 0;
+    for (const [index, days] of ([1, -1, 1] as const).entries()) {
+      offset += days;
+      const isThere = `document.querySelector('[data-day]')?.dataset.day === '${getDay(offset)}'`;
+      const lift = await swipe(phone, days);
+      times[index]!.push(await measureWork(phone, lift, isThere));
+      await sleep(ANSWER_DELAY + 1500);
+    }
+    for (let count = 0; count < 10; count++) await (await swipe(phone, 1))();
+    await sleep(2000);
+    const reached = await page.locator('[data-day]').getAttribute('data-day');
+    missedDays.push(Math.abs(Date.parse(reached ?? '') - Date.parse(getDay(offset + 10))) / 86_400_000);
+  };
+  for (let run = 0; run < RUNS; run++) await withProfile((profile) => visit(profile, measure));
+  const [first = [], ...later] = times;
+  return { first: median(first), later: median(later.flat()), missedDays: Math.max(...missedDays) };
+}
+
+/** A letter typed into the title of an event that others are invited to. */
+async function measureTyping(): Promise<number> {
+  await useWorld('default');
+  const letters = await withProfile((profile) =>
+    visit(profile, async (phone) => {
+      const { page } = phone;
+      await page.goto(server.origin);
+      await page.locator('[data-test-id^="zebra-"]', { hasText: 'Защита проекта' }).first().click();
+      const title = page.locator('[data-test-id="summary-input"]');
+      await title.click();
+      await sleep(ANSWER_DELAY + 2000);
+      const times: number[] = [];
+      for (const letter of 'Обсуждение планов') {
+        times.push(await measureWork(phone, () => page.keyboard.insertText(letter)));
+      }
+      return times;
+    }),
+  );
+  return median(letters);
+}
+
+async function measureLayout(): Promise<number> {
   const source = await startStandIns({ mode: 'development', port: 0 });
-  const context = await browser.newContext(PHONE);
-  const { page } = await openSlowPage(context);
-  await page.goto(`${source.origin}/`);
   const module = '/src/components/Grid/geometry/measureLayout.ts';
-  const time = await page.evaluate(async (path) => (await import(path)).measureLayout() as number, module);
-  await context.close();
+  const time = await withProfile((profile) =>
+    visit(profile, async ({ page }) => {
+      await page.goto(source.origin);
+      return page.evaluate(async (path) => (await import(path)).measureLayout() as number, module);
+    }),
+  );
   await source.close();
   return time;
 }
 
-const server = await startStandIns({ mode: 'built', port: 0 });
-const browser = await chromium.launch({ executablePath: findChromium() });
-const script = await measureFirstScript(browser, server.origin);
-const opening = await measureOpening(browser, server.origin);
-const swipe = await measureSwipe(browser, server.origin);
-const layout = await measureLayout(browser);
-await browser.close();
+const script = await measureFirstScript();
+const { first, third } = await measureOpening();
+const swipes = await measureSwipes();
+const typing = await measureTyping();
+const layout = await measureLayout();
 await server.close();
 
-const figures: [string, number, number, string][] = [
-  ['script of the first screen, compressed', script, 300, 'KB'],
-  ['script until the first content, opened again', opening.again, 150, 'ms'],
-  ['script until the first content, first visit', opening.fresh, 150, 'ms'],
-  ['from opening the page to a drawn agenda, events stored', opening.agenda, 1000, 'ms'],
-  ['swipe to another day of 100 events, first after loading', swipe.first, 100, 'ms'],
-  ['swipe to another day of 100 events, later', swipe.later, 100, 'ms'],
-  ['layout of 300 overlapping events', layout, 10, 'ms'],
+const figures: [string, number, string, number?][] = [
+  ['script of the first screen, compressed', script, 'KB', 300],
+  ['script until the first event, third visit', third.script, 'ms', 300],
+  ['script until the first event, first visit', first.script, 'ms'],
+  ['from opening the page to the first event, third visit', third.seen, 'ms', 700],
+  ['swipe to another day of 100 events, first after loading', swipes.first, 'ms', 55],
+  ['swipe to another day of 100 events, later', swipes.later, 'ms', 55],
+  ['days by which ten quick swipes miss the right one', swipes.missedDays, '', 0],
+  ['layout of 300 overlapping events', layout, 'ms', 10],
+  ['a letter typed into the title of an event', typing, 'ms', 16],
 ];
 console.log(`\nChromium slowed ${SLOWDOWN} times, medians of ${RUNS}\n`);
-for (const [name, figure, aim, unit] of figures) {
-  console.log(
-    `${name.padEnd(58)}${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit}   aim ${aim} ${figure > aim ? '(missed)' : ''}`,
-  );
+for (const [name, figure, unit, aim] of figures) {
+  const text = `${name.padEnd(58)}${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(2)}`;
+  const judgement = aim === undefined ? '' : `   aim ${aim}${figure > aim ? ' (missed)' : ''}`;
+  console.log(text + judgement);
 }
 process.exit(0);

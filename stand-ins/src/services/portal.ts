@@ -18,7 +18,7 @@ export const portal: Route[] = [
   {
     server: 'portal',
     method: 'GET',
-    path: /^\/(?:portal|web|old-touch|ecosystem|landing)\//,
+    path: /^\/(?:portal|web|old-touch|ecosystem|help|landing)\//,
     answer: ({ url }) =>
       html(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>Outside the calendar</title><body style="font: 17px sans-serif; padding: 16px">

@@ -1,4 +1,5 @@
 import { ApolloProvider } from '@apollo/client/react';
+import { delay } from 'es-toolkit';
 import { appReady } from 'keeper';
 import { Provider as StoreProvider } from 'react-redux';
 import { initClient } from '../common/graphql/initClient';
@@ -7,6 +8,7 @@ import { prepareConstantsJSVars } from '../common/pageGlobals/prepareConstantsJS
 import { AuthService } from '../common/session/AuthService';
 import { getSdcPath } from '../common/session/getSdcPath';
 import { jsonp } from '../common/session/jsonp';
+import { getHiddenCalendars } from '../hooks/calendars/CalendarsHiddenService';
 import { VantrelProvider } from '../hooks/useVantrel';
 import { AppConfigurationProvider } from '../services/appConfiguration';
 import { CommonServicesProvider, initCommonServices, OauthServiceProvider } from '../services/container';
@@ -33,9 +35,11 @@ import { renderNow } from './steps/renderNow';
 import { Touch } from './Touch';
 
 const SDC_TIMEOUT = 10_000;
+/** How long the first drawing waits for the hidden calendars once everything else is there, in ms: hosts may take seconds. */
+const HIDDEN_CALENDARS_TIMEOUT = 100;
 
 /**
- * Starts the client. Host apps rely on the order of these steps. There is one wait, for the GraphQL client; the
+ * Starts the client. Host apps rely on the order of these steps. There is one wait, for what the phone has stored; the
  * loads after it run beside the first render.
  */
 export async function start(): Promise<void> {
@@ -58,6 +62,9 @@ export async function start(): Promise<void> {
   const oauthApiService = createOauthApiService({ source, constants, loggerService, transportService });
   loggerService.log.add(['urlParams', urlParams]);
 
+  // Read beside the stored events, or these would have to wait for a second drawing. Before them, since a host's answer
+  // is written to the log by everybody who waits for one, and that of the events is megabytes long.
+  const hiddenCalendarsRead = getHiddenCalendars(loggerService);
   const clientInit = initClient({
     source,
     auth,
@@ -68,6 +75,7 @@ export async function start(): Promise<void> {
   const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
   prepareCssVariables(appearance);
   const client = await clientInit;
+  await Promise.race([hiddenCalendarsRead, delay(HIDDEN_CALENDARS_TIMEOUT)]);
 
   const commonServices = initCommonServices({
     email,

@@ -88,8 +88,13 @@ const resetAttendeesStatusEpic: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(formActionCreators.init)),
     onlyEditForm(states),
-    switchMap(() => actions.pipe(filter(isActionOf(creators.fetchFreeBusySuccess)))),
-    switchMap(() => actions.pipe(filter(isActionOf(setDateStore)))),
+    // Nested: the next event opens with dates of its own, which must not count as moved.
+    switchMap(() =>
+      actions.pipe(
+        filter(isActionOf(creators.fetchFreeBusySuccess)),
+        switchMap(() => actions.pipe(filter(isActionOf(setDateStore)))),
+      ),
+    ),
     map(() => creators.resetAttendeeStatus()),
   );
 

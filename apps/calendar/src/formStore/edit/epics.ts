@@ -236,7 +236,7 @@ const access: StoreHandler = (actions, states, { userService, calendarsService }
       const organizer = payload.organizer.email;
       const calendar = calendars.find(({ uid }) => uid === payload.calendar);
       if (!calendar) return creators.setAccess(Access.READ);
-      const isOwnersEvent = calendar.type === CalendarType.SHARED && organizer === calendar.owner.email;
+      const isOwnersEvent = calendar.type === CalendarType.SHARED && organizer === calendar.owner?.email;
       return creators.setAccess(organizer === email || isOwnersEvent ? Access.FULL : Access.WRITE);
     }),
   );

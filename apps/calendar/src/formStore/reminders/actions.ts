@@ -9,8 +9,8 @@ export interface FormReminder extends ReminderRecord {
 interface ReminderChange {
   index: number;
   type: ReminderType;
-  /** The interval in seconds. */
-  value: number;
+  /** The interval in seconds, also as the interval options have it. */
+  value: number | string;
 }
 
 export enum ERemindersActions {

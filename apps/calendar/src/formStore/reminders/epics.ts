@@ -57,7 +57,7 @@ const changeReminders: StoreHandler = (actions, states) =>
     map(({ payload: { index, type, value } }) => {
       const { reminders, date } = getFormByType(states.value);
       const change = (reminder: FormReminder) =>
-        markPast({ ...reminder, type, interval: value }, date.dateValues.from);
+        markPast({ ...reminder, type, interval: Number(value) }, date.dateValues.from);
       return creators.setReminders(
         reminders.data.map((reminder, position) => (position === index ? change(reminder) : reminder)),
       );

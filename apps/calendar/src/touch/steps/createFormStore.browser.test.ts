@@ -4,6 +4,7 @@ import { expect, test, vi } from 'vitest';
 import type { OAuthService } from '../../common/oauth/types';
 import { fetchCalendars } from '../../formStore/calendars/actions';
 import { editActionCreators, type SubmitPayload } from '../../formStore/edit/actions';
+import { formsEpic } from '../../formStore/formsEpic';
 import { setTitleInputValue } from '../../formStore/texts/actions';
 import { attendeesActionCreators } from '../../helpers/attendees/actions';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
@@ -14,6 +15,7 @@ import { initCommonServices } from '../../services/container';
 import type { HubMethods } from '../../services/HubService';
 import { createTestWorld } from '../../testing/testWorld';
 import { createFormStore } from './createFormStore';
+import { loadFormData } from './loadFormData';
 
 /** A front end that shows the store's form by itself, as far as the store hears and tells of it. */
 function createFrontEnd() {
@@ -27,8 +29,8 @@ function createFrontEnd() {
   return { methods, heard, say: (name: string, ...data: unknown[]) => handlers.get(name)?.(name, ...data) };
 }
 
-/** Opens an event of the user's own, to which others are invited. */
-async function openEvent() {
+/** The services of a page, with the stand-in back end. */
+function createWorld() {
   const { client, logger } = createTestWorld();
   const oauthApiService: OAuthService = {
     accessToken: null,
@@ -45,9 +47,15 @@ async function openEvent() {
     source: 'web',
     konvoOauthUrl: '',
   });
+  return { client, services };
+}
+
+/** Opens an event of the user's own, to which others are invited. */
+async function openEvent() {
+  const { client, services } = createWorld();
   const frontEnd = createFrontEnd();
   services.hubService.init(frontEnd.methods);
-  const store = createFormStore(services, {});
+  const store = createFormStore(services, {}, formsEpic);
   store.dispatch(fetchCalendars());
   await services.userService.fetch();
   await expect.poll(() => store.getState().editEventPage.isDependenciesLoaded).toBe(true);
@@ -120,4 +128,15 @@ test('a save that was cancelled leaves a form that can be saved', async () => {
   frontEnd.say('edit:submit:success');
   expect(getForm().title).toBe('');
   expect(frontEnd.heard.map(([name]) => name)).toContain('closeNewForm');
+});
+
+test('forms whose handlers come behind the first screen are as if these had been there from the start', async () => {
+  const { services } = createWorld();
+  const whole = createFormStore(services, {}, formsEpic);
+  const split = createFormStore(services, {});
+  for (const store of [whole, split]) loadFormData(store);
+  await services.userService.fetch();
+  await expect.poll(() => whole.getState().editEventPage.isDependenciesLoaded).toBe(true);
+  expect(split.getState().form).not.toEqual(whole.getState().form);
+  await expect.poll(() => split.getState(), { timeout: 5000 }).toEqual(whole.getState());
 });

@@ -2,18 +2,27 @@ import { applyMiddleware, createStore } from 'redux';
 import { createEpicMiddleware } from 'redux-observable';
 import { type AppState, appReducer } from '../../formStore/appReducer';
 import { ExternalRouter } from '../../formStore/ExternalRouter';
-import { rootEpic } from '../../formStore/rootEpic';
+import { createRootEpic } from '../../formStore/rootEpic';
 import type { StoreAction } from '../../formStore/StoreAction';
 import type { StoreDependencies } from '../../formStore/StoreDependencies';
+import type { StoreHandler } from '../../formStore/StoreHandler';
 import type { CommonServices } from '../../services/container';
 import type { Source } from '../../utils/source';
 import type { LaunchParams, UrlParam } from '../../utils/urlParams';
 import { composeEnhancers } from '../composeEnhancers';
+import { whenIdle } from '../whenIdle';
 
 const toText = (param?: UrlParam) => (param ? String(param) : undefined);
 
-/** Builds the event form's store; its handlers run before the first action is dispatched. */
-export function createFormStore(services: CommonServices, { source, sourceModule, theme }: LaunchParams) {
+/**
+ * Builds the event form's store; its handlers run before the first action is dispatched. A front end that
+ * draws the store's forms hands in `formsEpic`. Where none does, these handlers come behind the first screen.
+ */
+export function createFormStore(
+  services: CommonServices,
+  { source, sourceModule, theme }: LaunchParams,
+  formsEpic?: StoreHandler,
+) {
   const externalRouter = new ExternalRouter(
     toText(source) as Source | undefined,
     toText(sourceModule),
@@ -23,7 +32,10 @@ export function createFormStore(services: CommonServices, { source, sourceModule
     dependencies: { ...services, externalRouter },
   });
   const store = createStore(appReducer, composeEnhancers(applyMiddleware(middleware)));
-  middleware.run(rootEpic);
+  middleware.run(createRootEpic(formsEpic));
+  if (!formsEpic) {
+    whenIdle(async () => middleware.run((await import('../../formStore/formsEpic')).formsEpic));
+  }
   return store;
 }
 

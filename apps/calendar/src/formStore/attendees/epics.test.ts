@@ -1,0 +1,117 @@
+import { AttendeeStatus } from '@quillon/calendar-api';
+import { NEVER, type Observable, of, Subject, throwError } from 'rxjs';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { defaultUser } from '../../common/user/defaultUser';
+import { attendeesActionCreators as creators } from '../../helpers/attendees/actions';
+import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
+import type { FreeBusy } from '../../helpers/freeBusy/intervals';
+import { startFormStore } from '../../testing/startFormStore';
+import { dateActionCreators } from '../date/actions';
+import { editActionCreators } from '../edit/actions';
+
+const person = (name: string) => makeNoNameAttendee(`${name}@example.org`, { getUrl: () => '' });
+const [anna, ivan] = [person('anna'), person('ivan')];
+const dates = { from: new Date(2023, 2, 5, 10), to: new Date(2023, 2, 5, 11), fullDay: false };
+const { setDateStore } = dateActionCreators;
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  return () => vi.useRealTimers();
+});
+
+/** A form with an organizer and an hour of time, whose first look at the calendars is over. */
+function start(loadForEvent = vi.fn((): Observable<FreeBusy[]> => of([]))) {
+  const search = vi.fn((_text: string): Observable<never[]> => of([]));
+  const getSuggestsFor = () => of([]);
+  const started = startFormStore({
+    freeBusyService: { loadForEvent, getSuggestsFor },
+    contactsService: { search },
+  });
+  const { store, types } = started;
+  const currentCalendarOwner = { email: 'me@example.org', name: '' };
+  store.dispatch(creators.setUserAndCalendar({ currentCalendarOwner, currentUserEmail: 'me@example.org' }));
+  store.dispatch(setDateStore(dates));
+  vi.runAllTimers();
+  loadForEvent.mockClear();
+  types.length = 0;
+  const isAnswer = (type: string) => /FREE_BUSY|SUGGESTS|CONTACTS/.test(type);
+  return { ...started, loadForEvent, search, getAnswers: () => types.splice(0).filter(isAnswer) };
+}
+
+const [success, failure, suggests] = ['FREE_BUSY_SUCCESS', 'FREE_BUSY_ERROR', 'SET_SUGGESTS'].map(
+  (name) => `@create/attendees/${name}`,
+);
+
+test('each change of people is looked up 50 ms later, and only the newest answer counts', () => {
+  const requests: Subject<FreeBusy[]>[] = [];
+  const { store, loadForEvent, getAnswers } = start();
+  loadForEvent.mockImplementation(() => {
+    const request = new Subject<FreeBusy[]>();
+    requests.push(request);
+    return request;
+  });
+  store.dispatch(creators.selectAttendee(anna));
+  vi.advanceTimersByTime(10);
+  store.dispatch(creators.selectAttendee(ivan));
+  vi.advanceTimersByTime(40);
+  expect(loadForEvent).toHaveBeenCalledTimes(1);
+  vi.advanceTimersByTime(10);
+  expect(loadForEvent).toHaveBeenLastCalledWith(dates.from, [anna.email, ivan.email, 'me@example.org']);
+  for (const request of requests) request.next([]);
+  expect(requests).toHaveLength(2);
+  expect(getAnswers()).toEqual([success, suggests]);
+
+  // Dates without any length are not looked up, and leave the search for others alone.
+  store.dispatch(creators.selectAttendee(person('olga')));
+  vi.advanceTimersByTime(50);
+  store.dispatch(setDateStore({ ...dates, to: dates.from }));
+  vi.advanceTimersByTime(50);
+  requests[2]?.next([]);
+  expect(getAnswers()).toEqual([success, suggests]);
+});
+
+test('a failed look-up or search does not end the next one', () => {
+  const { store, loadForEvent, search, getAnswers } = start();
+  loadForEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
+  search.mockReturnValueOnce(throwError(() => new Error('offline')));
+  for (const attendee of [anna, ivan]) {
+    store.dispatch(creators.selectAttendee(attendee));
+    vi.runAllTimers();
+  }
+  const found = ['SET_CONTACTS_ERROR', 'SET_CONTACTS_SUCCESS'].map((name) => `@create/attendees/${name}`);
+  expect(getAnswers()).toEqual([failure, found[0], success, suggests, found[1]]);
+});
+
+test('contacts are searched once somebody pauses', () => {
+  const { store, search } = start();
+  for (const text of ['a', 'an', 'ann']) {
+    store.dispatch(creators.setAttendeesInputValue(text));
+    vi.advanceTimersByTime(499);
+  }
+  expect(search).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  expect(search.mock.calls).toEqual([['ann']]);
+});
+
+test('answers stand until the dates of their own event move', () => {
+  const { store, loadForEvent, user } = start();
+  const open = () => {
+    store.dispatch(formActionCreators.setType('edit'));
+    store.dispatch(formActionCreators.init());
+    const organizer = { email: 'me@example.org', status: AttendeeStatus.ACCEPTED };
+    const attendees = [{ email: anna.email, status: AttendeeStatus.DECLINED }];
+    store.dispatch(editActionCreators.editRender({ ...dates, calendar: 'work', organizer, attendees }));
+  };
+  const getStatus = () => store.getState().form.forms.edit.attendees.selected[0]?.status;
+  user.next(defaultUser);
+  open();
+  expect(getStatus()).toBe('declined');
+  vi.runAllTimers();
+  store.dispatch(setDateStore(dates));
+  expect(getStatus()).toBe('free');
+
+  loadForEvent.mockReturnValue(NEVER);
+  open();
+  expect(getStatus()).toBe('declined');
+});

@@ -1,0 +1,249 @@
+import {
+  Access,
+  AttendeeStatus,
+  CalendarStatus,
+  EventSource,
+  RecurrenceFreq,
+  ReminderType,
+} from '@quillon/calendar-api';
+import { of, throwError } from 'rxjs';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { defaultUser } from '../common/user/defaultUser';
+import { formActionCreators } from '../helpers/eventForm/formActions';
+import { defaultRecurrence, WORK_WEEK_DAYS_ARRAY } from '../helpers/recurrence/rule';
+import { personal, shared, startFormStore } from '../testing/startFormStore';
+import { calendarsActionCreators } from './calendarChoice/actions';
+import { callActionCreators } from './call/actions';
+import { createEventRender } from './create/actions';
+import { dateActionCreators } from './date/actions';
+import { type EditRenderPayload, editActionCreators } from './edit/actions';
+import { recurrenceActionCreators } from './recurrence/actions';
+import { remindersActionCreators } from './reminders/actions';
+import type { StoreAction } from './StoreAction';
+import { getFormByType } from './selectors';
+import { setTitleInputValue } from './texts/actions';
+
+const me = { ...defaultUser, email: 'me@example.org', timezone: { name: 'Europe/Moscow', offset: 10800 } };
+const owner = { email: 'owner@example.org', name: '' };
+const { setType, submitFormSuccess, clickClose } = formActionCreators;
+
+/** "5 10:00" is 10:00 on Sunday, 5 March 2023. */
+function at(text: string): Date {
+  const [day, hours, minutes] = text.split(/[ :]/).map(Number);
+  return new Date(2023, 2, day, hours, minutes);
+}
+
+/** The store once the user and the calendars are known. */
+function start(type: 'create' | 'edit', options?: Parameters<typeof startFormStore>[0]) {
+  const started = startFormStore(options);
+  started.user.next(me);
+  const status = CalendarStatus.ACCEPTED;
+  started.calendars.next([
+    { ...personal, status, owner: me, reminders: [{ interval: 60, type: ReminderType.notify }] },
+    { ...shared, status, owner },
+  ]);
+  started.store.dispatch(setType(type));
+  return { ...started, getForm: () => getFormByType(started.store.getState()) };
+}
+
+const event = (fields: Partial<EditRenderPayload> = {}): EditRenderPayload => ({
+  calendar: personal.uid,
+  organizer: { email: me.email, status: AttendeeStatus.ACCEPTED },
+  from: at('6 10:00'),
+  to: at('6 11:00'),
+  ...fields,
+});
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: at('1 09:00') });
+  return () => vi.useRealTimers();
+});
+
+const workdays = { ...defaultRecurrence, freq: RecurrenceFreq.WEEKLY, weekdays: [...WORK_WEEK_DAYS_ARRAY] };
+const monthly = { ...workdays, freq: RecurrenceFreq.MONTHLY };
+const [sunday, monday] = [at('5 10:00'), at('6 10:00')];
+const cleared = ['recurrence/SET_LOADING', 'recurrence/CLEAR_RECURRENCE', 'recurrence/CHANGED'];
+const valid = ['recurrence/SET_LOADING', 'recurrence/RECURRENCE_EVENT_VALID'];
+
+test.each([
+  ['a rule for workdays on a Sunday', 'create', workdays, sunday, [...cleared, 'DATA_CHANGED']],
+  ['a rule for workdays on a Monday', 'create', workdays, monday, valid],
+  ['a rule for one weekday of the month', 'create', monthly, monday, [...cleared, 'DATA_CHANGED']],
+  ['any rule of an existing event', 'edit', workdays, sunday, valid],
+] as const)('%s is checked against the start (%s)', (_what, type, rule, from, answers) => {
+  const { store, getAnswers } = start(type);
+  store.dispatch(recurrenceActionCreators.recurrenceEdit(rule));
+  expect(getAnswers(recurrenceActionCreators.checkValidRecurrenceEvent(from))).toEqual(
+    answers.map((name) => `@form/${name}`),
+  );
+});
+
+test.each([
+  ['on', ['5 10:00', '5 11:00'], { from: '5 10:00', to: '6 11:00', shown: '5 11:00', input: '11:00' }],
+  ['off', ['5 00:00', '6 00:00'], { from: '5 00:00', to: '5 23:59', shown: '5 23:59', input: '23:59' }],
+] as const)('full day turned %s keeps the day', (turned, [from, to], expected) => {
+  const { store, getForm } = start('create');
+  const fullDay = turned === 'on';
+  store.dispatch(dateActionCreators.setDateStore({ from: at(from), to: at(to), fullDay: !fullDay }));
+  store.dispatch(dateActionCreators.setFullDay(fullDay));
+  expect(getForm().date).toMatchObject({
+    dateValues: { from: at(expected.from), to: at(expected.to), fullDay },
+    dateToPlaceholder: at(expected.shown),
+    inputTo: expected.input,
+  });
+});
+
+const { setReminders, addNewReminder, changeReminders, setRemindersChanged } = remindersActionCreators;
+const mail = { interval: 300, type: ReminderType.email, isPast: false };
+const change = { index: 0, type: ReminderType.push, value: '900' };
+
+test.each<[string, StoreAction[], [seconds: number, type: string][]]>([
+  ['the first one', [addNewReminder()], [[900, 'email']]],
+  [
+    'one like the last',
+    [setReminders([mail]), addNewReminder()],
+    [
+      [300, 'email'],
+      [300, 'email'],
+    ],
+  ],
+  ['an interval as the options have it', [setReminders([mail]), changeReminders(change)], [[900, 'push']]],
+  ['a place that is not there', [changeReminders(change)], []],
+])('reminders: %s', (_what, actions, expected) => {
+  const { store, getForm } = start('create');
+  for (const action of actions) store.dispatch(action);
+  const { data, intervalOptions } = getForm().reminders;
+  expect(data.map(({ interval, type }) => [interval, type])).toEqual(expected);
+  expect(intervalOptions.filter(({ value }) => value === '900')).toHaveLength(1);
+});
+
+test.each<[string, 'create' | 'edit', StoreAction, boolean]>([
+  ['a new event', 'create', setRemindersChanged(false), true],
+  ['reminders that somebody has chosen', 'create', setRemindersChanged(true), false],
+  [
+    'an open invitation',
+    'edit',
+    editActionCreators.startEdit({ attendeeStatus: AttendeeStatus.NEEDS_ACTION }),
+    true,
+  ],
+  [
+    'an accepted one',
+    'edit',
+    editActionCreators.startEdit({ attendeeStatus: AttendeeStatus.ACCEPTED }),
+    false,
+  ],
+])("the calendar's reminders for %s", (_what, type, before, isReplaced) => {
+  const features = start('create').services.featuresService;
+  const { store, getForm } = start(type, { featuresService: { ...features, has: () => true } });
+  store.dispatch(setReminders([mail]));
+  store.dispatch(before);
+  store.dispatch(remindersActionCreators.setDefaultCalendarReminders());
+  expect(getForm().reminders.data[0]?.interval).toBe(isReplaced ? 60 : 300);
+});
+
+test('a new event is filled before its dates arrive, and only in its own form', () => {
+  const { store, getAnswers, getForm } = start('create');
+  const dates = { from: at('6 10:00'), to: at('6 11:00'), fullDay: false };
+  const render = createEventRender({ ...dates, title: 'Обед', emails: ['anna@example.org'], reminders: [] });
+  const answers = getAnswers(render);
+  expect(answers.slice(0, 11)).toEqual([
+    '@create/title/SET_INPUT_VALUE',
+    '@form/attendees/SET_ATTENDEE',
+    '@form/attendees/SET_ATTENDEE_COUNT',
+    '@create/attendees/SET_ATTENDEE_AVATAR_URL',
+    '@form/reminders/REMINDERS_CHANGED',
+    '@form/reminders/SET_REMINDERS',
+    '@form/reminders/SET_EDIT_REMINDERS',
+    '@form/recurrence/CHECK_VALID_RECURRENCE_EVENT',
+    '@form/recurrence/CLEAR_RECURRENCE_OPTION',
+    '@form/recurrence/RECURRENCE_OPTIONS',
+    '@create/date/SET_DATE_STORE',
+  ]);
+  expect(getForm()).toMatchObject({ title: 'Обед', date: { dateValues: dates, inputFrom: '10:00' } });
+  store.dispatch(setType('edit'));
+  expect(getAnswers(render)).toEqual([]);
+});
+
+test.each([
+  ['create', submitFormSuccess()],
+  ['create', clickClose()],
+  ['edit', clickClose()],
+] as const)('the form to %s closes once and is empty after %j', (type, action) => {
+  const { store, getAnswers, getForm } = start(type);
+  store.dispatch(setTitleInputValue('Обед'));
+  expect(getAnswers(action)).toEqual(['@create/CLOSE_FORM', '@create/CLOSE_SUCCESS', '@create/CLEAR_SAVED']);
+  expect(getForm().title).toBe('');
+});
+
+test.each([
+  ['create', [personal.uid, shared.uid], true],
+  ['edit', [personal.uid], false],
+] as const)('the form to %s offers calendars that can hold its event', (type, offered, isSelectShown) => {
+  const { calendars, getAnswers, getForm } = start(type);
+  const answers = getAnswers(calendarsActionCreators.getCalendarsOptions());
+  const names = ['SET_CALENDARS_OPTIONS', 'SET_DEFAULT_CALENDAR', 'SET_SELECT_SHOWN', 'SET_LOADING'];
+  expect(answers.slice(0, 4)).toEqual(names.map((name) => `@form/calendars/${name}`));
+  expect(getForm().calendars).toMatchObject({
+    calendarsOptions: offered.map((value) => ({ value })),
+    selectedCalendarOption: { value: personal.uid },
+    isSelectShown,
+  });
+  calendars.next([]);
+  expect(getForm().calendars.calendarsOptions).toEqual([]);
+});
+
+test('a call link that failed can be asked for again', () => {
+  const fetch = vi.fn(() => of('https://call.example.org'));
+  fetch.mockReturnValueOnce(throwError(() => new Error('offline'))).mockReturnValueOnce(of(''));
+  const { getAnswers } = start('create', { callService: { fetch, reset: vi.fn(), callTo: vi.fn() } });
+  const ask = () => getAnswers(callActionCreators.fetch());
+  expect([ask(), ask(), ask()]).toEqual([
+    ['@create/call/FETCH_CALL_FAILED'],
+    ['@create/call/FETCH_CALL_FAILED'],
+    ['@create/call/FETCH_CALL_SUCCESS', '@form/call/changed', '@form/DATA_CHANGED'],
+  ]);
+});
+
+const byOwner = { organizer: { email: owner.email, status: AttendeeStatus.ACCEPTED } };
+
+test.each([
+  ["the user's own event", {}, Access.FULL, 'submit'],
+  ['an invitation', byOwner, Access.WRITE, 'accept'],
+  ["an event of a shared calendar's owner", { ...byOwner, calendar: shared.uid }, Access.FULL, 'submit'],
+  ['an event of a foreign calendar', { calendar: 'foreign' }, Access.READ, ''],
+  ['an event that was made from a letter', { ...byOwner, source: EventSource.ML }, Access.WRITE, 'submit'],
+] as const)('%s has its buttons', (_what, fields, access, buttons) => {
+  const { store } = start('edit');
+  store.dispatch(editActionCreators.editRender(event(fields)));
+  expect(store.getState().edit).toMatchObject({
+    access,
+    isAcceptButtonsShown: buttons === 'accept',
+    isSubmitShown: buttons === 'submit',
+  });
+});
+
+test('who changes an invitation saves it, but what fills the form is no change', () => {
+  const { store, getAnswers } = start('edit');
+  const changeTitle = () =>
+    getAnswers(setTitleInputValue('Обед')).filter((type) => type.startsWith('@edit/'));
+  store.dispatch(editActionCreators.startEdit({ uid: 'event' }));
+  store.dispatch(editActionCreators.editRender(event({ ...byOwner, status: AttendeeStatus.ACCEPTED })));
+  vi.advanceTimersByTime(999);
+  expect(changeTitle()).toEqual([]);
+  vi.advanceTimersByTime(1);
+  expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
+});
+
+test('a declined invitation closes its form; a failed answer can be given again', () => {
+  const reactEvent = vi.fn(() => of('confirmed' as const, 'declined' as const));
+  reactEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
+  const { eventsService } = start('edit').services;
+  const { getAnswers } = start('edit', { eventsService: { ...eventsService, reactEvent } });
+  const decline = () => getAnswers(editActionCreators.acceptEventStart('declined'));
+  expect(decline()).toEqual(['@edit/ACCEPT_EVENT_ERROR']);
+  expect(decline().slice(0, 3)).toEqual([
+    '@edit/ACCEPT_EVENT_LOADING',
+    '@edit/ACCEPT_EVENT_SUCCESS',
+    '@create/CLOSE_FORM',
+  ]);
+});
