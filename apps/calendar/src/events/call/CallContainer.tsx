@@ -1,6 +1,6 @@
 import type { ClipboardEvent } from 'react';
 import { Feature } from '../../common/user/features';
-import { ECallStages } from '../../helpers/eventForm/ECallStages';
+import type { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { settings } from '../../settings';
 import { useHasFeatures } from '../../user/useHasFeatures';
@@ -9,8 +9,8 @@ import { isCallsDisabledByBuild } from '../../utils/buildOptions';
 import { isUrl } from '../../utils/validateText';
 import { Call } from './Call';
 import { CallButton } from './CallButton';
+import { useCallStages } from './useCallStages';
 import { useCalls } from './useCalls';
-import { useValidationStage } from './useValidationStage';
 
 export interface CallContainerProps {
   /** The form's call link, or what was typed of one. */
@@ -33,41 +33,19 @@ export interface CallContainerProps {
 }
 
 /** The call link of an event: one tap creates it, or somebody pastes their own. */
-export function CallContainer({
-  call,
-  callStage,
-  onChange,
-  setCallStage,
-  validationError = false,
-  isEditable,
-  onCreateClick,
-  onCopyClick,
-  onDeleteClick,
-  onLinkClick,
-  onLinkPaste,
-  onHelpHover,
-}: CallContainerProps) {
+export function CallContainer(props: CallContainerProps) {
+  const { call, callStage, onChange, isEditable } = props;
+  const { onCreateClick, onCopyClick, onLinkClick, onLinkPaste, onHelpHover } = props;
   const [hasCalls] = useHasFeatures([Feature.CALL]).features;
   const { callsApiType } = useAppConfiguration();
   const { email } = useUser().user;
   const createLink = useCalls(callsApiType);
-  useValidationStage(validationError, callStage, setCallStage);
+  const { create, remove } = useCallStages(props);
   if (!hasCalls || isCallsDisabledByBuild()) return null;
 
-  const create = async () => {
+  const handleCreate = () => {
     onCreateClick?.();
-    setCallStage(ECallStages.FETCH);
-    try {
-      onChange(await createLink({ email }));
-      setCallStage(ECallStages.COMPLETE);
-    } catch {
-      setCallStage(ECallStages.ERROR);
-    }
-  };
-  const remove = () => {
-    onChange('');
-    setCallStage(ECallStages.DEFAULT);
-    onDeleteClick?.();
+    return create(() => createLink({ email }));
   };
   const handlePaste = ({ clipboardData }: ClipboardEvent) => {
     const text = clipboardData.getData('Text');
@@ -81,8 +59,8 @@ export function CallContainer({
       url={call}
       stage={callStage}
       isEditable={isEditable}
-      createControl={<CallButton onClick={create}>Создать</CallButton>}
-      retryControl={<CallButton onClick={create}>попробуйте еще раз</CallButton>}
+      createControl={<CallButton onClick={handleCreate}>Создать</CallButton>}
+      retryControl={<CallButton onClick={handleCreate}>попробуйте еще раз</CallButton>}
       onUrlChange={onChange}
       onUrlPaste={handlePaste}
       onLinkClick={onLinkClick}

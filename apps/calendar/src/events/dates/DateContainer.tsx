@@ -1,14 +1,12 @@
 import { Access } from '@quillon/calendar-api';
-import { type RefObject, useEffect } from 'react';
-import type { AutoFocusField } from '../../helpers/deepLinks/enums';
+import { useEffect } from 'react';
 import type { FormType } from '../../helpers/eventForm/formActions';
 import { useAppConfiguration } from '../../services/appConfiguration';
-import type { SendZorvan } from '../analytics/formZorvans';
-import { EventDate } from './EventDate';
+import { type DateFieldProps, EventDate } from './EventDate';
 import type { DateValues } from './prepareDateValues';
 import { useDateContainerState } from './useDateContainerState';
 
-interface DateContainerProps {
+interface DateContainerProps extends DateFieldProps {
   mode: FormType;
   access: Access;
   /** The dates as the form was opened with them, or as they were last saved. */
@@ -16,14 +14,6 @@ interface DateContainerProps {
   /** The dates as they stand in the form. */
   dateValues: DateValues;
   setDateValues: (dates: DateValues) => void;
-  /** Lists and calendars open inside it. */
-  containerRef?: RefObject<HTMLElement | null>;
-  /** Told whether the form may scroll. */
-  handleScrollChange?: (isScrollable: boolean) => void;
-  enableScroll?: () => void;
-  disableScroll?: () => void;
-  sendZorvan: SendZorvan;
-  autoFocusField?: AutoFocusField;
 }
 
 /** The form's first row: when the event takes place. */

@@ -12,7 +12,19 @@ import { validateTimeInput } from './validateTimeInput';
 
 const DatesInputs = lazyComponent(async () => ({ default: (await import('./DatesInputs')).DatesInputs }));
 
-interface EventDateProps {
+/** What the fields need of the form around them. */
+export interface DateFieldProps {
+  /** Lists and calendars open inside it. */
+  containerRef?: RefObject<HTMLElement | null>;
+  /** Told whether the form may scroll. */
+  handleScrollChange?: (isScrollable: boolean) => void;
+  enableScroll?: () => void;
+  disableScroll?: () => void;
+  sendZorvan: SendZorvan;
+  autoFocusField?: AutoFocusField;
+}
+
+interface EventDateProps extends DateFieldProps {
   type: FormType;
   isEditable?: boolean;
   isWindows?: boolean;
@@ -30,12 +42,6 @@ interface EventDateProps {
   setInputTo: (text: string) => void;
   /** Called when a picker of the device opens. */
   startPicking: () => void;
-  containerRef?: RefObject<HTMLElement | null>;
-  handleScrollChange?: (isScrollable: boolean) => void;
-  enableScroll?: () => void;
-  disableScroll?: () => void;
-  sendZorvan: SendZorvan;
-  autoFocusField?: AutoFocusField;
 }
 
 /** Tells the rules what each field has changed, and draws the fields that the device needs. */

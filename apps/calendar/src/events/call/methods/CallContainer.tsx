@@ -13,7 +13,7 @@ import { useUserPromoFlags } from '../../fields/useUserPromoFlags';
 import { getCallIcon } from '../Call';
 import type { CallContainerProps as FieldProps } from '../CallContainer';
 import { CallContent, getCallTestId } from '../CallContent';
-import { useValidationStage } from '../useValidationStage';
+import { useCallStages } from '../useCallStages';
 import { CallCreateMenu } from './CallCreateMenu';
 import { CallCreationMethod, getMethodOptions } from './callMethods';
 import { OrvelCallsPromo } from './OrvelCallsPromo';
@@ -30,59 +30,36 @@ interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpH
 }
 
 /** The call link of an event, for users who can create it in several ways. */
-export function CallContainer({
-  call,
-  callStage,
-  onChange,
-  setCallStage,
-  validationError = false,
-  isEditable = true,
-  useNativeSelect,
-  containerRef,
-  onCreateClick,
-  onCreateSuccess,
-  onMenuOpen,
-  onCopyClick,
-  onDeleteClick,
-  onLinkClick,
-  onLinkPaste,
-}: CallContainerProps) {
+export function CallContainer({ onCreateClick, ...props }: CallContainerProps) {
+  const { call, callStage, onChange, isEditable = true, useNativeSelect, containerRef } = props;
+  const { onCreateSuccess, onMenuOpen, onCopyClick, onLinkClick, onLinkPaste } = props;
   const [hasCalls] = useHasFeatures([Feature.CALL]).features;
   const options = getMethodOptions(useAppConfiguration());
   const { email } = useUser().user;
   const { selectedMethod, createCallLink } = useCreateCallLink({ email });
   const promo = useToggleState(options.some(({ value }) => value === CallCreationMethod.ORVEL));
   const { needShow, onTargetComplete } = useUserPromoFlags({ flagName: 'orvel-calls-promo' });
-  useValidationStage(validationError, callStage, setCallStage);
+  const { create, remove } = useCallStages(props);
   if (!hasCalls || isCallsDisabledByBuild()) return null;
 
   const finishPromo = () => {
     promo.off();
     onTargetComplete();
   };
-  const create = async (method: CallCreationMethod) => {
+  const handleCreate = (method: CallCreationMethod) => {
     if (method === CallCreationMethod.ORVEL) finishPromo();
     onCreateClick?.(method);
-    setCallStage(ECallStages.FETCH);
-    try {
+    return create(async () => {
       const link = await createCallLink(method);
       onCreateSuccess?.(method);
-      onChange(link);
-      setCallStage(ECallStages.COMPLETE);
-    } catch {
-      setCallStage(ECallStages.ERROR);
-    }
-  };
-  const remove = () => {
-    onChange('');
-    setCallStage(ECallStages.DEFAULT);
-    onDeleteClick?.();
+      return link;
+    });
   };
   const handlePaste = ({ clipboardData }: ClipboardEvent) => {
     if (isUrl(clipboardData.getData('Text'))) onLinkPaste?.();
   };
 
-  const menuProps = { options, selectedMethod, useNativeSelect, containerRef, onCreateClick: create };
+  const menuProps = { options, selectedMethod, useNativeSelect, containerRef, onCreateClick: handleCreate };
   return (
     <>
       <FormField
