@@ -25,16 +25,19 @@ it('counts each tile once when it is seen, and says where an event began', async
       />
     </VantrelProvider>,
   );
-  const getCounters = () => send.mock.calls.map(([name]) => name);
-  const seenFirst = ['onbrd_sgsts_shown', 'onbrd_create_btn_vsbl', 'onbrd_sgst_vsbl_birthday'];
+  // Tiles are seen in the order in which they get their size.
+  const getCounters = () => send.mock.calls.map(([name]) => name).sort();
+  const seenFirst = ['onbrd_create_btn_vsbl', 'onbrd_sgst_vsbl_birthday', 'onbrd_sgsts_shown'];
   await expect.poll(getCounters).toEqual(seenFirst);
 
   for (const name of ['Не забыть', 'Напомнить', 'Еще', 'Создать', 'Еще']) {
     screen.getByRole('button', { name }).element().scrollIntoView();
-    await new Promise((resolve) => setTimeout(resolve, 100));
+    // What a frame shows is told after it.
+    for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
+    await new Promise((resolve) => setTimeout(resolve));
   }
   const seenLater = ['onbrd_sgst_vsbl_call', 'onbrd_sgst_vsbl_remind_tomorrow', 'onbrd_more_btn_vsbl'];
-  expect(getCounters()).toEqual([...seenFirst, ...seenLater]);
+  expect(getCounters()).toEqual([...seenFirst, ...seenLater].sort());
 
   send.mockClear();
   await screen.getByRole('button', { name: 'Не забыть позвонить' }).click();
