@@ -77,6 +77,7 @@ test('back from an event that the host has opened over another one', async ({ ho
   await host.open();
   const title = byId(host.client, 'summary-input');
   await openEvent(host.client, 'Защита проекта');
+  await expect.poll(() => world.log('FetchEvent')).not.toHaveLength(0);
   const [{ variables } = {}] = await world.log('FetchEvent');
   const { eventUID, calendarUID } = variables as Record<string, string>;
   await host.send('BackPressed');
