@@ -80,6 +80,7 @@ test.each([
 
 test.each([
   ['on', ['5 10:00', '5 11:00'], { from: '5 10:00', to: '6 11:00', shown: '5 11:00', input: '11:00' }],
+  ['on', ['5 22:00', '6 00:00'], { from: '5 22:00', to: '6 00:00', shown: '5 00:00', input: '00:00' }],
   ['off', ['5 00:00', '6 00:00'], { from: '5 00:00', to: '5 23:59', shown: '5 23:59', input: '23:59' }],
 ] as const)('full day turned %s keeps the day', (turned, [from, to], expected) => {
   const { store, getForm } = start('create');
@@ -146,7 +147,7 @@ test('a new event is filled before its dates arrive, and only in its own form', 
   const dates = { from: at('6 10:00'), to: at('6 11:00'), fullDay: false };
   const render = createEventRender({ ...dates, title: 'Обед', emails: ['anna@example.org'], reminders: [] });
   const answers = getAnswers(render);
-  expect(answers.slice(0, 11)).toEqual([
+  expect(answers.slice(0, 12)).toEqual([
     '@create/title/SET_INPUT_VALUE',
     '@form/attendees/SET_ATTENDEE',
     '@form/attendees/SET_ATTENDEE_COUNT',
@@ -157,6 +158,7 @@ test('a new event is filled before its dates arrive, and only in its own form', 
     '@form/recurrence/CHECK_VALID_RECURRENCE_EVENT',
     '@form/recurrence/CLEAR_RECURRENCE_OPTION',
     '@form/recurrence/RECURRENCE_OPTIONS',
+    '@create/date/SET_ZONE',
     '@create/date/SET_DATE_STORE',
   ]);
   expect(getForm()).toMatchObject({ title: 'Обед', date: { dateValues: dates, inputFrom: '10:00' } });
@@ -188,8 +190,10 @@ test.each([
     selectedCalendarOption: { value: personal.uid },
     isSelectShown,
   });
-  calendars.next([]);
-  expect(getForm().calendars.calendarsOptions).toEqual([]);
+  // A calendar need not say whose it is.
+  calendars.next([{ ...shared, status: CalendarStatus.ACCEPTED }]);
+  const isOffered = type === 'create';
+  expect(getForm().calendars.calendarsOptions).toHaveLength(isOffered ? 1 : 0);
 });
 
 test('a call link that failed can be asked for again', () => {
@@ -220,6 +224,13 @@ test.each([
     isAcceptButtonsShown: buttons === 'accept',
     isSubmitShown: buttons === 'submit',
   });
+});
+
+test('workdays are recognised in a rule as the server has it', () => {
+  const { store, getForm } = start('edit');
+  const weekdays = WORK_WEEK_DAYS_ARRAY.map((day) => ({ ...day, __typename: 'RecurrenceWeekday' }));
+  store.dispatch(editActionCreators.editRender(event({ recurrence: { ...workdays, weekdays } })));
+  expect(getForm().recurrenceOptions.at(-1)?.text).toBe('По будням каждую неделю');
 });
 
 test('who changes an invitation saves it, but what fills the form is no change', () => {

@@ -16,8 +16,9 @@ export interface CalendarOption {
 export const isEditable = ({ access }: Pick<Calendar, 'access'>): boolean =>
   access === Access.WRITE || access === Access.FULL;
 
-export const isOwner = ({ owner }: Pick<Calendar, 'owner'>, { email }: User): boolean =>
-  owner.email === email;
+/** Not every calendar says whose it is. */
+export const isOwner = ({ owner }: Partial<Pick<Calendar, 'owner'>>, { email }: User): boolean =>
+  owner?.email === email;
 
 const isAccepted = ({ status }: Pick<Calendar, 'status'>): boolean => status === CalendarStatus.ACCEPTED;
 

@@ -1,8 +1,10 @@
-import { type ReminderRecord, ReminderType } from '@quillon/calendar-api';
+import type { ReminderRecord, ReminderType } from '@quillon/calendar-api';
 import { type OptionData, Text } from '@quillon/korble';
 import { useMemo, useState } from 'react';
 import { Feature } from '../../common/user/features';
 import { defaultReminders } from '../../helpers/reminders/defaultReminders';
+import { filterNotify } from '../../helpers/reminders/filterNotify';
+import { isReminderPast } from '../../helpers/reminders/isReminderPast';
 import { getNewOptions, getTypeOptions, MAX_REMINDERS_COUNT } from '../../helpers/reminders/reminderOptions';
 import { useHasFeatures } from '../../user/useHasFeatures';
 import { getActions } from '../../utils/getActions';
@@ -91,7 +93,7 @@ export function Reminders({
 
   // Whoever only hasn't heard of the user's features yet must not drop anything.
   useEffectEveryOnce(() => {
-    const shown = list.filter(({ type }) => showNotify || type !== ReminderType.notify);
+    const shown = filterNotify(list, showNotify);
     if (shown.length < list.length) actions.setReminders(shown);
   }, [featuresLoaded, !featuresError]);
 
@@ -122,7 +124,7 @@ export function Reminders({
         typeOptions={typeOptions}
         withType
         isEditable={isEditable}
-        isPast={eventTime && eventTime.getTime() - interval * 1000 < Date.now()}
+        isPast={eventTime && isReminderPast(reminder, eventTime)}
         withPulsar={hasPromo && needShowPulsar?.(reminder)}
         tooltipText={hasPromo ? getTooltipText?.(reminder) : ''}
         onShowPulsar={() => onShowPulsar?.(reminder)}

@@ -20,6 +20,7 @@ import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
 import { dateActionCreators } from '../date/actions';
+import { getEventDates, toShownDates } from '../date/shownDates';
 import { onlyCreateForm, onlyEditForm } from '../filters';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType, isEditForm } from '../selectors';
@@ -61,19 +62,21 @@ const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =
     delay(FETCH_FREEBUSY_DELAY),
     map(() => getFormByType(states.value)),
     filter(({ date: { dateValues } }) => dateValues.from.getTime() !== dateValues.to.getTime()),
-    switchMap(({ date, attendees }) => {
-      const { from, to } = date.dateValues;
+    switchMap((form) => {
+      const { from, to, fullDay } = getEventDates(form);
       const { edit } = states.value;
       const excluded = isEditForm(states.value) ? ([edit.uid, edit.recurrenceId ?? undefined] as const) : [];
       const duration = Math.trunc((to.getTime() - from.getTime()) / 1000);
-      return freeBusyService.loadForEvent(from, getEmails(attendees), ...excluded).pipe(
+      return freeBusyService.loadForEvent(from, getEmails(form.attendees), ...excluded).pipe(
         switchMap((freeBusy) =>
           freeBusyService.getSuggestsFor({ from, to }, duration, SUGGESTS_LIMIT).pipe(
             take(1),
             mergeMap((suggests) =>
               of(
                 creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access: edit.access }),
-                creators.setSuggests(suggests),
+                creators.setSuggests(
+                  suggests.map((range) => toShownDates({ ...range, fullDay }, form.date.zone)),
+                ),
               ),
             ),
           ),

@@ -1,8 +1,18 @@
-import { catchError, filter, ignoreElements, map, of, switchMap, tap } from 'rxjs';
+import {
+  catchError,
+  combineLatest,
+  distinctUntilChanged,
+  filter,
+  ignoreElements,
+  map,
+  of,
+  switchMap,
+  tap,
+} from 'rxjs';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
 import type { StoreHandler } from '../StoreHandler';
-import { isEditForm } from '../selectors';
+import { isCreateForm } from '../selectors';
 import {
   fetchCalendars,
   fetchCalendarsFailed,
@@ -34,12 +44,12 @@ const setActiveCalendar: StoreHandler = (actions, _states, { calendarsService })
 
 export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveCalendar);
 
-/** A new event goes to the default calendar; an opened event keeps its own. */
+/** A new event goes to the default calendar. While an opened event is shown, its own one is active. */
 export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) =>
-  calendarsService.calendars.pipe(
-    tap((calendars) => {
+  combineLatest([calendarsService.calendars, states.pipe(map(isCreateForm), distinctUntilChanged())]).pipe(
+    tap(([calendars, isCreate]) => {
       const calendar = calendars.find(({ isDefault }) => isDefault);
-      if (calendar && !isEditForm(states.value)) calendarsService.setActiveCalendar(calendar.uid);
+      if (calendar && isCreate) calendarsService.setActiveCalendar(calendar.uid);
     }),
     ignoreElements(),
   );

@@ -7,18 +7,25 @@ import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
+import { type ShownZone, toShownDates } from '../date/shownDates';
 import { onlyCreateForm } from '../filters';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { remindersActionCreators } from '../reminders/actions';
 import { markPast } from '../reminders/getReminders';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
+import { getFormByType } from '../selectors';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
 import { type CreateRenderPayload, createEventRender } from './actions';
 
 /** What fills the form of a new event. The order counts: a rule is checked once it is there. */
-function getFillActions(payload: CreateRenderPayload, avatarUrl: AttendeeAvatarUrl): StoreAction[] {
+function getFillActions(
+  payload: CreateRenderPayload,
+  zone: ShownZone,
+  avatarUrl: AttendeeAvatarUrl,
+): StoreAction[] {
   const { from, title, description, location, emails, reminders, recurrence } = payload;
+  const { from: start } = toShownDates(payload, zone);
   const data = reminders?.map((reminder) => markPast(reminder, from));
   const actions: (StoreAction | '' | undefined)[] = [
     location && setLocationInputValue(location),
@@ -32,9 +39,9 @@ function getFillActions(payload: CreateRenderPayload, avatarUrl: AttendeeAvatarU
     data && remindersActionCreators.setReminders(data),
     data && remindersActionCreators.setEditReminders({ data }),
     recurrence && recurrenceActionCreators.recurrenceEdit(recurrence),
-    recurrenceActionCreators.checkValidRecurrenceEvent(from),
+    recurrenceActionCreators.checkValidRecurrenceEvent(start),
     recurrenceOptionActionCreators.clearRecurrenceOption(),
-    recurrenceOptionActionCreators.recurrenceOption(from),
+    recurrenceOptionActionCreators.recurrenceOption(start),
   ];
   return actions.filter((action) => typeof action === 'object');
 }
@@ -60,7 +67,8 @@ const createEventStart: StoreHandler = (
         hubService.setDate({ from, to, fullDay });
         return EMPTY;
       });
-      return concat(emitAll(getFillActions(payload, attendeeAvatarUrl)), setDates);
+      const { zone } = getFormByType(states.value).date;
+      return concat(emitAll(getFillActions(payload, zone, attendeeAvatarUrl)), setDates);
     }),
   );
 

@@ -1,5 +1,6 @@
 import type { TimeOption } from '../../helpers/events/timeOptions';
 import { createAction } from '../../utils/actions';
+import type { ShownZone } from './shownDates';
 
 export interface DateValues {
   from: Date;
@@ -13,6 +14,7 @@ export type DateInputType = 'dateFrom' | 'timeFrom' | 'dateTo' | 'timeTo';
 export enum EDateTimeActions {
   SET_DATE = '@create/date/SET_DATE',
   SET_DATE_STORE = '@create/date/SET_DATE_STORE',
+  SET_ZONE = '@create/date/SET_ZONE',
   SET_DURATION = '@create/date/SET_DURATION',
   SET_OPTIONS_FROM = '@create/date/SET_OPTIONS_FROM',
   SET_OPTIONS_TO = '@create/date/SET_OPTIONS_TO',
@@ -32,6 +34,8 @@ export const dateActionCreators = {
   /** What somebody has entered; the date rules make the form's dates of it. */
   setDate: createAction(Types.SET_DATE, (change: DateValues & { inputType: DateInputType }) => change),
   setDateStore: createAction(Types.SET_DATE_STORE, (dates: DateValues) => dates),
+  /** Whose clock the form's dates go by from now on. */
+  setZone: createAction(Types.SET_ZONE, (zone: ShownZone) => zone),
   setDuration: createAction(Types.SET_DURATION, (milliseconds: number) => milliseconds),
   setOptionsFrom: createAction(Types.SET_OPTIONS_FROM, (options: TimeOption[]) => options),
   setOptionsTo: createAction(Types.SET_OPTIONS_TO, (options: TimeOption[]) => options),
@@ -43,6 +47,6 @@ export const dateActionCreators = {
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
   setFullDay: createAction(Types.SET_FULL_DAY, (isFullDay: boolean) => isFullDay),
   setFullDayValue: createAction(Types.SET_FULL_DAY_VALUE, (dates: DateValues) => dates),
-  /** The end that shows while the event takes whole days. */
+  /** The day on which people see the event end. */
   setDateToPlaceholder: createAction(Types.SET_DATE_TO_PLACEHOLDER, (date: Date) => date),
 };

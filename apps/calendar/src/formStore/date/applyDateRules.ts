@@ -30,16 +30,18 @@ export function applyDateRules({ change, stored, duration }: DateChange): DateVa
     to = toDayStart(to);
   }
 
+  // Days, not hours: a clock change must not move a full day to another hour.
+  const days = Math.max(1, differenceInCalendarDays(stored.to, stored.from));
+  const getEnd = (start: Date) => (fullDay ? addDays(start, days) : later(start, duration));
+  const getStart = (end: Date) => (fullDay ? addDays(end, -days) : later(end, -duration));
+
   if (to < from && inputType === 'dateTo') {
-    const moved = later(from, -duration);
-    return { from: moved < to ? moved : later(to, -duration), to, fullDay };
+    const moved = getStart(from);
+    return { from: moved < to ? moved : getStart(to), to, fullDay };
   }
   if (to >= from && isEndInput) return { from, to, fullDay };
 
-  // Days, not hours: a clock change must not move the end to another hour.
-  const end = fullDay
-    ? addDays(from, Math.max(1, differenceInCalendarDays(stored.to, stored.from)))
-    : later(from, duration);
+  const end = getEnd(from);
   const endsBeforeMidnight = to.getHours() === 23 && to.getMinutes() === 59;
   return { from, to: endsBeforeMidnight ? set(end, { hours: 23, minutes: 59 }) : end, fullDay };
 }

@@ -1,13 +1,11 @@
-import { addDays, isSameDay } from 'date-fns';
-import { fromZonedTime, toZonedTime } from 'date-fns-tz';
-import { combineLatest, filter, map, mergeMap, of, withLatestFrom } from 'rxjs';
+import { isSameDay } from 'date-fns';
+import { combineLatest, filter, map, mergeMap, of } from 'rxjs';
 import { formatTime } from '../../helpers/dateFormat';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
-import { normalizeEventDates } from '../../helpers/events/normalizeEventDates';
+import { toShownEnd } from '../../helpers/events/fullDay';
 import { getDateFromOptions, getDateToOptions } from '../../helpers/events/timeOptions';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
-import { isTouch } from '../../utils/source';
 import { combineHandlers } from '../combineHandlers';
 import { recurrenceOptionActionCreators } from '../recurrence/actions';
 import { recurrenceEpic } from '../recurrence/epics';
@@ -16,21 +14,17 @@ import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
 import { type DateValues, dateActionCreators } from './actions';
 import { applyDateRules } from './applyDateRules';
-import { getShownEnd, normalizeDatesWithFullday } from './fullDayChange';
+import { getEventDates, getShownZone, toShownDates } from './shownDates';
+import { switchFullDay } from './switchFullDay';
 
 const creators = dateActionCreators;
 
-/** The touch client shows dates as the device has them, all others in the user's zone. */
 const initDateForm: StoreHandler = (_actions, _states, { userService, hubService }) =>
   combineLatest([userService.user, hubService.date]).pipe(
-    mergeMap(([{ timezone }, { from, to, fullDay }]) => {
-      const cast = { from, to, shouldCast: !isTouch(), zoneFn: toZonedTime, tz: timezone.name };
-      const dates: DateValues = { ...normalizeEventDates(cast), fullDay };
-      return of(
-        creators.setDateStore(dates),
-        creators.setDateToPlaceholder(dates.from),
-        creators.updateByDate(dates),
-      );
+    mergeMap(([user, date]) => {
+      const zone = getShownZone(user);
+      const dates: DateValues = { fullDay: date.fullDay, ...toShownDates(date, zone) };
+      return of(creators.setZone(zone), creators.setDateStore(dates), creators.updateByDate(dates));
     }),
   );
 
@@ -42,7 +36,6 @@ const setDateForm: StoreHandler = (actions, states) =>
       const dates = applyDateRules({ change, stored, duration });
       return of(
         creators.setDateStore(dates),
-        creators.setDateToPlaceholder(addDays(dates.to, -1)),
         creators.updateByDate(dates),
         recurrenceOptionActionCreators.recurrenceOption(dates.from),
       );
@@ -61,6 +54,9 @@ const followDates =
 const setDuration = followDates(({ from, to }) => creators.setDuration(to.getTime() - from.getTime()));
 const setOptionsFrom = followDates(({ from }) => creators.setOptionsFrom(getDateFromOptions(from)));
 const setOptionsTo = followDates((dates) => creators.setOptionsTo(getDateToOptions(dates)));
+const setDateToPlaceholderValue = followDates(({ to, fullDay }) =>
+  creators.setDateToPlaceholder(fullDay ? toShownEnd(to) : to),
+);
 
 /** Once shown, the end's date stays in sight. */
 const setShowDateToFlag: StoreHandler = (actions, states) =>
@@ -71,55 +67,18 @@ const setShowDateToFlag: StoreHandler = (actions, states) =>
     ),
   );
 
-const handleFullDayChange: StoreHandler = (actions, states, { userService, legacyBrendleService }) =>
+const handleFullDayChange: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.setFullDay)),
-    withLatestFrom(userService.user),
-    mergeMap(([{ payload: fullDay }, { timezone }]) => {
-      const { from, to } = getFormByType(states.value).date.dateValues;
-      const dates = normalizeDatesWithFullday({
-        from,
-        to,
-        fullDay,
-        userTz: timezone,
-        shouldCast: !isTouch(),
-      });
-      const shownEnd = getShownEnd(dates);
-      const toLegacy = (date: Date) => (fullDay ? fromZonedTime(date, timezone.name) : date);
-      legacyBrendleService.updateField({
-        field: LegacyBrendleFields.DATE,
-        value: { from: toLegacy(dates.from), to: toLegacy(shownEnd), fullDay },
-      });
-      return of(
-        creators.setDateStore({ from: dates.from, to: fullDay ? addDays(dates.to, 1) : shownEnd, fullDay }),
-        creators.setInputTo(formatTime(shownEnd)),
-      );
-    }),
+    map(() => creators.setDateStore(switchFullDay(getFormByType(states.value).date.dateValues))),
   );
 
-/** Comes after the handler above and so reads the end that it has stored. */
-const setDateToPlaceholderValue: StoreHandler = (actions, states) =>
-  actions.pipe(
-    filter(isActionOf(creators.setFullDay)),
-    map(({ payload: fullDay }) => {
-      const { to } = getFormByType(states.value).date.dateValues;
-      return creators.setDateToPlaceholder(fullDay ? addDays(to, -1) : to);
-    }),
-  );
-
-const setLegacyBrendle: StoreHandler = (actions, _states, { userService, legacyBrendleService }) =>
+const setLegacyBrendle: StoreHandler = (actions, states, { legacyBrendleService }) =>
   actions.pipe(
     filter(isActionOf(creators.setDateStore)),
-    withLatestFrom(userService.user),
-    map(([{ payload }, { timezone }]) => {
-      legacyBrendleService.updateField({
-        field: LegacyBrendleFields.DATE,
-        value: {
-          from: fromZonedTime(payload.from, timezone.name),
-          to: fromZonedTime(payload.to, timezone.name),
-          fullDay: payload.fullDay,
-        },
-      });
+    map(() => {
+      const value = getEventDates(getFormByType(states.value));
+      legacyBrendleService.updateField({ field: LegacyBrendleFields.DATE, value });
       return formActionCreators.setFieldSuccess();
     }),
   );

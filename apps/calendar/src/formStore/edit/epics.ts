@@ -18,9 +18,11 @@ import {
 import { EFormZorvanNames, EZorvanTFeatures } from '../../common/logger/counterNames';
 import { mapToAttendeeStatus } from '../../helpers/attendeeStatus';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { toLocalDates } from '../../helpers/events/fullDay';
 import { isMailEvent } from '../../helpers/events/isMailEvent';
 import { parseReminders } from '../../helpers/reminders/unitReminders';
 import { isActionOf } from '../../utils/actions';
+import { stripTypenames } from '../../utils/deepOmit';
 import { combineHandlers } from '../combineHandlers';
 import { compareForms } from '../compareForms';
 import { onlyEditForm } from '../filters';
@@ -65,23 +67,27 @@ const editEventEpic: StoreHandler = (actions, states, { userService, loggerServi
 const editStart: StoreHandler = (
   actions,
   states,
-  { userService, featuresService, holidaysService, hubService, attendeeAvatarUrl },
+  { userService, featuresService, calendarsService, holidaysService, hubService, attendeeAvatarUrl },
 ) =>
   actions.pipe(
     filter(isActionOf(creators.editRender)),
     onlyEditForm(states),
     withLatestFrom(userService.user),
     mergeMap(([{ payload }, user]) => {
-      const { from, to, fullDay = false } = payload;
-      const reminders = getShownReminders(payload, (feature) => featuresService.has(feature));
+      const { fullDay = false } = payload;
+      const dates = toLocalDates({ ...payload, fullDay });
+      const event = { ...stripTypenames(payload), ...dates };
+      const reminders = getShownReminders(event, (feature) => featuresService.has(feature));
+      // The form shows the active calendar as the event's; a save would move the event into any other.
+      calendarsService.setActiveCalendar(event.calendar);
       // The form's dates come from the hub. They have to be there before the form is remembered as unchanged.
       const setDates = defer(() => {
         holidaysService.fetch().catch(() => {});
-        hubService.setDate({ from, to, fullDay });
+        hubService.setDate({ ...dates, fullDay });
         return EMPTY;
       });
       return concat(
-        emitAll(getEditFillActions(payload, { user, reminders, avatarUrl: attendeeAvatarUrl })),
+        emitAll(getEditFillActions(event, { user, reminders, avatarUrl: attendeeAvatarUrl })),
         setDates,
         of(creators.savePrevFormState()),
         reminders.length ? EMPTY : of(remindersActionCreators.setDefaultCalendarReminders()),

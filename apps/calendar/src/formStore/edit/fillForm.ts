@@ -1,13 +1,13 @@
 import { type Person, ReminderType, type User } from '@quillon/calendar-api';
-import { addDays } from 'date-fns';
 import { Feature } from '../../common/user/features';
 import { attendeesActionCreators } from '../../helpers/attendees/actions';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
 import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
+import { filterNotify } from '../../helpers/reminders/filterNotify';
 import { callActionCreators } from '../call/actions';
-import { dateActionCreators } from '../date/actions';
+import { getShownZone, toShownDates } from '../date/shownDates';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { type FormReminder, remindersActionCreators } from '../reminders/actions';
 import { markPast } from '../reminders/getReminders';
@@ -32,18 +32,12 @@ function getAttendees(
   );
 }
 
-/** These kinds of reminders are there only for users with a feature. */
-const FEATURES: Partial<Record<ReminderType, Feature>> = {
-  [ReminderType.sms]: Feature.SMS_REMINDERS,
-  [ReminderType.notify]: Feature.NOTIFY_REMINDERS,
-};
-
 export const getShownReminders = (
   { reminders = [], from }: EditRenderPayload,
   hasFeature: (feature: Feature) => boolean,
 ): FormReminder[] =>
-  reminders
-    .filter(({ type }) => !FEATURES[type] || hasFeature(FEATURES[type]))
+  filterNotify(reminders, hasFeature(Feature.NOTIFY_REMINDERS))
+    .filter(({ type }) => type !== ReminderType.sms || hasFeature(Feature.SMS_REMINDERS))
     .map((reminder) => markPast(reminder, from));
 
 interface Surroundings {
@@ -57,9 +51,9 @@ export function getEditFillActions(
   event: EditRenderPayload,
   { user, reminders, avatarUrl }: Surroundings,
 ): StoreAction[] {
-  const { from, to, recurrence, call, attendeesCount } = event;
+  const { from, to, fullDay = false, recurrence, call, attendeesCount } = event;
+  const { from: start } = toShownDates({ from, to, fullDay }, getShownZone(user));
   const actions: (StoreAction | false | '' | 0 | null | undefined)[] = [
-    event.fullDay && dateActionCreators.setDateToPlaceholder(addDays(to, -1)),
     attendeesActionCreators.setUser(user),
     event.title && setTitleInputValue(event.title),
     event.description && setDescriptionInputValue(event.description),
@@ -73,10 +67,10 @@ export function getEditFillActions(
     attendeesActionCreators.setAttendees(getAttendees(event, avatarUrl)),
     attendeesCount && attendeesActionCreators.setAttendeesCount(attendeesCount),
     recurrenceOptionActionCreators.clearRecurrenceOption(),
-    recurrenceOptionActionCreators.recurrenceOption(from),
+    recurrenceOptionActionCreators.recurrenceOption(start),
     recurrence && recurrenceActionCreators.recurrenceEdit(recurrence),
-    recurrence && recurrenceOptionActionCreators.recurrenceEditOption({ recurrence, from }),
-    recurrenceActionCreators.checkValidRecurrenceEvent(from),
+    recurrence && recurrenceOptionActionCreators.recurrenceEditOption({ recurrence, from: start }),
+    recurrenceActionCreators.checkValidRecurrenceEvent(start),
     event.inviteMessageAttaches && formActionCreators.setAttaches(event.inviteMessageAttaches),
     event.inviteMessageInfo && formActionCreators.setMessage(event.inviteMessageInfo),
     event.source && formActionCreators.setEventSource(event.source),

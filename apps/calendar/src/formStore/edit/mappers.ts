@@ -1,10 +1,11 @@
-import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder } from '@quillon/calendar-api';
+import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder, type UID } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
 import { type EditFields, isRecurrenceUpdated, isReminderUpdated } from '../../helpers/eventForm/EditFields';
 import { getUpdateEventAttendee } from '../../helpers/events/attendees';
 import type { AppState } from '../appReducer';
+import { getEventDates } from '../date/shownDates';
 import { getLegacyEditRecurrence } from '../recurrence/legacyRecurrence';
 import { mapRemindersForUpdate } from '../reminders/mapRemindersForUpdate';
 import { getFormByType } from '../selectors';
@@ -28,6 +29,10 @@ export const mapFetchEventAttendeeToAttendee = (
   isFreeBusyVisible: true,
 });
 
+/** Where the event is to be. A form whose calendars were never asked for leaves it where it is. */
+const getChosenCalendar = ({ edit }: EditState, { calendars }: FormSlot): UID =>
+  calendars.selectedCalendarOption.value || edit.calendar;
+
 export const mapStoreToUpdateEventAttendees = ({ attendees }: Pick<FormSlot, 'attendees'>): AttendeeInput[] =>
   attendees.selected.map(getUpdateEventAttendee);
 
@@ -38,7 +43,7 @@ export function mapStoreToUpdateEvent(
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);
   const attendees = mapStoreToUpdateEventAttendees(form);
-  const chosenCalendar = form.calendars.selectedCalendarOption.value;
+  const chosenCalendar = getChosenCalendar(state, form);
   return {
     uri: { uid, calendar, recurrenceID: recurrenceId ? oldDateTimeDecoder(recurrenceId) : null },
     event: {
@@ -46,7 +51,7 @@ export function mapStoreToUpdateEvent(
       title: form.title,
       description: form.description,
       location: { location: form.location },
-      ...form.date.dateValues,
+      ...getEventDates(form),
     },
     // Somebody removed and invited again stays.
     deletedAttendees: form.deletedAttendees.filter(
@@ -73,7 +78,7 @@ export function mapStoreToChangeParams(state: EditState) {
     calendarUID: calendar,
     uid,
     location: form.location,
-    ...form.date.dateValues,
+    ...getEventDates(form),
     attendees: (selected.length && organizer ? [...selected, organizer] : []).map(
       ({ email, isOrganizer }) => ({
         email,
@@ -81,7 +86,7 @@ export function mapStoreToChangeParams(state: EditState) {
         is_organizer: isOrganizer,
       }),
     ),
-    calendar: form.calendars.selectedCalendarOption.value,
+    calendar: getChosenCalendar(state, form),
     reminders: form.reminders.data,
     remindersChanged: form.reminders.remindersChanged,
     recurrenceId,

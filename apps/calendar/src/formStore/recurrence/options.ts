@@ -45,6 +45,8 @@ export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
   makeOption(Names.EVERYYEAR, { text: 'Ежегодно каждое ' }),
 ];
 
+export const isNever = ({ key }: RecurrenceOption): boolean => key === Names.NEVER;
+
 /** 1 to 5, where the days from 29 on count as the last week. */
 const getWeekOfMonth = (date: Date): number => Math.ceil(date.getDate() / 7);
 
@@ -94,7 +96,8 @@ export function getRecurrence({
 interface OptionText {
   /** A choice, or the frequency of an existing rule. */
   key: RecurrenceNamesType | RecurrenceFreq;
-  date: Date;
+  /** The event's start; choices that name no day do without. */
+  date?: Date | number | string;
   interval?: number;
   weekdays?: readonly RecurrenceWeekday[] | null;
   monthdays?: readonly number[] | null;
@@ -115,9 +118,10 @@ export function getRecurrenceOptionText({
   monthdays,
   text,
 }: OptionText): string {
-  const weekday = date.getDay();
-  const day = date.getDate();
-  const dayAndMonth = () => format(date, 'd MMMM', { locale: ru });
+  const start = date === undefined ? null : new Date(date);
+  const weekday = start?.getDay() ?? 0;
+  const day = start?.getDate() ?? 0;
+  const dayAndMonth = () => (start ? format(start, 'd MMMM', { locale: ru }) : '');
   const every = (gender: 'm' | 'f') => (interval > 1 ? `${legacyNumToPhrase(interval, gender)} ` : '');
   switch (key) {
     case Names.EVERYWEEK:
@@ -125,8 +129,9 @@ export function getRecurrenceOptionText({
     case Names.EVERYMONTH:
       return `Ежемесячно каждое ${day} число`;
     case Names.EVERYMONTHWEEKDAY: {
-      const gender = genderIndex[WEEKDAYS_GENDERS[getWeekday(date)]];
-      return `Ежемесячно ${weekNumber[getWeekOfMonth(date)]?.[gender]} ${weekDays[weekday]}`;
+      if (!start) return text ?? '';
+      const gender = genderIndex[WEEKDAYS_GENDERS[getWeekday(start)]];
+      return `Ежемесячно ${weekNumber[getWeekOfMonth(start)]?.[gender]} ${weekDays[weekday]}`;
     }
     case Names.EVERYYEAR:
       return `Ежегодно каждое ${dayAndMonth()}`;
@@ -158,20 +163,27 @@ const dateOptions: readonly RecurrenceNamesType[] = [
   Names.EVERYYEAR,
 ];
 
-/** The choices for a start. A list that holds a custom one stays as it is. */
+/** The choices for a start. Those of a series still offer no "never" then, and keep the custom one. */
 export function getRecurrenceOptions(
   options: readonly RecurrenceOption[],
   date: Date,
-  currentState: RecurrenceOption[],
+  currentState: readonly RecurrenceOption[],
 ): RecurrenceOption[] {
-  if (currentState.length > options.length) return currentState;
-  return options
+  const isSeries = currentState.length > 0 && !currentState.some(isNever);
+  const readyMade = options
+    .filter((option) => !(isSeries && isNever(option)))
     .filter(({ key }) => key !== Names.WEEKDAYS || !isWeekend(date))
     .map((option) =>
       dateOptions.includes(option.key)
         ? { ...option, text: getRecurrenceOptionText({ key: option.key, date }) }
         : option,
     );
+  const custom = currentState
+    .filter(({ key }) => !options.some((option) => option.key === key))
+    .map((option) =>
+      getCustomOption(getRecurrence({ key: option.key, from: date, selectedOption: option }), date),
+    );
+  return [...readyMade, ...custom.filter((option) => option !== null)];
 }
 
 /** The choice that stands for a weekly rule which no ready-made one covers. */

@@ -78,6 +78,12 @@ test('a weekday late in the month is the last one, in the right case', () => {
   expect(weekdays).toEqual([{ day: 'WE', offset: 5 }]);
 });
 
+test('a start can be a number, or missing where no day is named', () => {
+  const yearly = { key: YEARLY, interval: 2, date: wednesday.getTime() };
+  expect(getRecurrenceOptionText(yearly)).toBe('Каждый второй год 15 марта');
+  expect(getRecurrenceOptionText({ key: DAILY, interval: 21 })).toBe('Раз в 21 день');
+});
+
 test('the older front end is told what it has always been told', () => {
   const legacy = (rule: Partial<RecurrenceRule>) => getLegacyRecurrence(makeRecurrence(rule), wednesday);
   expect(getLegacyRecurrence(Names.EVERYMONTHWEEKDAY, wednesday)).toEqual({

@@ -1,12 +1,14 @@
-import { AttendeeStatus, ReminderType } from '@quillon/calendar-api';
+import { AttendeeStatus } from '@quillon/calendar-api';
 import { filter, map, mergeMap, of, withLatestFrom } from 'rxjs';
 import { Feature } from '../../common/user/features';
 import { defaultReminders } from '../../helpers/reminders/defaultReminders';
+import { filterNotify } from '../../helpers/reminders/filterNotify';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
 import { calendarsActionCreators } from '../calendarChoice/actions';
 import { combineHandlers } from '../combineHandlers';
 import { dateActionCreators } from '../date/actions';
+import { getEventDates } from '../date/shownDates';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType, isEditForm } from '../selectors';
 import { remindersActionCreators as creators, type FormReminder } from './actions';
@@ -44,10 +46,9 @@ const setActiveCalendarReminders: StoreHandler = (actions, states, { calendarsSe
         : !getFormByType(states.value).reminders.remindersChanged,
     ),
     map(([, calendars, activeUid]) => {
-      const { from } = getFormByType(states.value).date.dateValues;
+      const { from } = getEventDates(getFormByType(states.value));
       const reminders = getReminders(calendars, activeUid, from);
-      const hasNotify = featuresService.has(Feature.NOTIFY_REMINDERS);
-      return creators.setReminders(reminders.filter(({ type }) => hasNotify || type !== ReminderType.notify));
+      return creators.setReminders(filterNotify(reminders, featuresService.has(Feature.NOTIFY_REMINDERS)));
     }),
   );
 
@@ -55,11 +56,11 @@ const changeReminders: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.changeReminders)),
     map(({ payload: { index, type, value } }) => {
-      const { reminders, date } = getFormByType(states.value);
+      const form = getFormByType(states.value);
       const change = (reminder: FormReminder) =>
-        markPast({ ...reminder, type, interval: Number(value) }, date.dateValues.from);
+        markPast({ ...reminder, type, interval: Number(value) }, getEventDates(form).from);
       return creators.setReminders(
-        reminders.data.map((reminder, position) => (position === index ? change(reminder) : reminder)),
+        form.reminders.data.map((reminder, position) => (position === index ? change(reminder) : reminder)),
       );
     }),
   );
@@ -68,11 +69,11 @@ const setRemindersByDate: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(dateActionCreators.updateByDate)),
     filter(() => !getFormByType(states.value).reminders.isLoading),
-    map(({ payload: { from } }) =>
-      creators.setReminders(
-        getFormByType(states.value).reminders.data.map((reminder) => markPast(reminder, from)),
-      ),
-    ),
+    map(() => {
+      const form = getFormByType(states.value);
+      const { from } = getEventDates(form);
+      return creators.setReminders(form.reminders.data.map((reminder) => markPast(reminder, from)));
+    }),
   );
 
 export const createEventRemindersEpic = combineHandlers(

@@ -1,9 +1,5 @@
-import {
-  type CalendarWithAttendees,
-  MILLISEC_IN_SEC,
-  type ReminderRecord,
-  type UID,
-} from '@quillon/calendar-api';
+import type { CalendarWithAttendees, ReminderRecord, UID } from '@quillon/calendar-api';
+import { isReminderPast } from '../../helpers/reminders/isReminderPast';
 import type { FormReminder } from './actions';
 
 /** This calendar never lends its reminders to a form. */
@@ -15,7 +11,7 @@ export const markPast = <Reminder extends ReminderRecord>(
   from: Date,
 ): Reminder & FormReminder => ({
   ...reminder,
-  isPast: from.getTime() - reminder.interval * MILLISEC_IN_SEC < Date.now(),
+  isPast: isReminderPast(reminder, from),
 });
 
 /** The reminders that an event gets from its calendar. */

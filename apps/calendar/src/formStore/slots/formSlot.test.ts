@@ -76,3 +76,24 @@ test('a series can not be made a single event', () => {
   expect(getKeys(RecurrenceFreq.WEEKLY)).not.toContain('never');
   expect(getKeys('never')).toContain('never');
 });
+
+test.each([
+  ['Еженедельно по средам', 'Еженедельно по четвергам', { interval: 1 }],
+  ['Каждую вторую неделю по средам', 'Каждую вторую неделю по четвергам', { interval: 2 }],
+])('a series keeps its choices when it moves: %s, then %s', (text, movedText, { interval }) => {
+  const { recurrenceOption, clearRecurrenceOption, recurrenceEditOption } = recurrenceOptionActionCreators;
+  const [wednesday, thursday] = [new Date(2023, 2, 15), new Date(2023, 2, 16)];
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.WEEKLY, interval });
+  const open = [
+    clearRecurrenceOption(),
+    recurrenceOption(wednesday),
+    recurrenceEditOption({ recurrence, from: wednesday }),
+  ];
+  const getTexts = (...actions: StoreAction[]) =>
+    reduce(...actions).forms.create.recurrenceOptions.map((option) => option.text);
+  const [opened, moved] = [getTexts(...open), getTexts(...open, recurrenceOption(thursday))];
+  expect(opened).toContain(text);
+  expect(moved).toContain(movedText);
+  expect(moved).toHaveLength(opened.length);
+  expect(moved).not.toContain('Не повторять');
+});

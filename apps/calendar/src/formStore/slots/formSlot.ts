@@ -12,7 +12,6 @@ import { getDefaultLocation } from '../../helpers/eventForm/EventFormState';
 import { FormSource } from '../../helpers/eventForm/FormSource';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import type { TimeOption } from '../../helpers/events/timeOptions';
-import { RecurrenceNamesType } from '../../helpers/recurrence/names';
 import { defaultRecurrence, type RecurrenceRule } from '../../helpers/recurrence/rule';
 import {
   defaultIntervalOptions,
@@ -22,12 +21,14 @@ import {
 import { calendarsActionCreators, type StoreCalendarOption } from '../calendarChoice/actions';
 import { callActionCreators } from '../call/actions';
 import { type DateValues, dateActionCreators } from '../date/actions';
+import type { ShownZone } from '../date/shownDates';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import {
   defaultRecurrenceOptions,
   getRecurrence,
   getRecurrenceOptionEdit,
   getRecurrenceOptions,
+  isNever,
   type RecurrenceOption,
 } from '../recurrence/options';
 import { type FormReminder, remindersActionCreators } from '../reminders/actions';
@@ -97,6 +98,7 @@ const date = combineReducers({
     on([dateActionCreators.setDateStore, dateActionCreators.setFullDayValue], replace),
     on([dateActionCreators.setFullDay], (state, fullDay) => ({ ...state, fullDay })),
   ),
+  zone: reduceBy<ShownZone>(null, on([dateActionCreators.setZone], replace)),
   dateToPlaceholder: reduceBy<Date>(now, on([dateActionCreators.setDateToPlaceholder], replace)),
   duration: reduceBy<number>(0, on([dateActionCreators.setDuration], replace)),
   optionsFrom: reduceBy<TimeOption[]>([], on([dateActionCreators.setOptionsFrom], replace)),
@@ -138,8 +140,6 @@ const recurrence = reduceBy<RecurrenceRule>(
   on([recurrenceActionCreators.recurrenceEdit], replace),
   on([recurrenceActionCreators.clearRecurence, clearSaved], () => defaultRecurrence),
 );
-
-const isNever = ({ key }: RecurrenceOption) => key === RecurrenceNamesType.NEVER;
 
 const recurrenceOptions = reduceBy<RecurrenceOption[]>(
   [],

@@ -91,6 +91,7 @@ test('free/busy tells who has no time; answers to the invitation stay until the 
 test('a list that comes later keeps what the user did meanwhile', () => {
   const loaded = ['a', 'b', 'c'].map((email) => attendee(email, { isVirtual: false }));
   const state = run(
+    organizedBy('me'),
     setAttendees([makeOrganizer({ email: 'me' }), loaded[0]!]),
     deleteAttendee({ email: 'a' }),
     createAttendee('b'),
@@ -103,7 +104,8 @@ test('a list that comes later keeps what the user did meanwhile', () => {
   expect(state.selected[0]).toBe(loaded[1]);
   expect(state.organizer?.email).toBe('me');
   const cleared = attendees(state, formActionCreators.clearSaved());
-  expect(cleared).toEqual({ ...defaultAttendeesState, organizer: state.organizer });
+  // Who the user is doesn't change with the form, nor who organizes the next event.
+  expect(cleared).toEqual({ ...defaultAttendeesState, organizer: state.organizer, userEmail: 'me' });
 });
 
 test('the list of removed e-mails holds each once, until it is chosen again', () => {

@@ -269,7 +269,7 @@ export function attendees(state = defaultAttendeesState, action: AttendeesAction
     case ECreateEventAttendeesAction.RESET:
       return defaultAttendeesState;
     case EFormActions.CLEAR_SAVED:
-      return { ...defaultAttendeesState, organizer: state.organizer };
+      return { ...defaultAttendeesState, organizer: state.organizer, userEmail: state.userEmail };
     case ACCEPT_EVENT_SUCCESS: {
       const updateStatus = (attendee: FormAttendee): FormAttendee =>
         attendee.email === state.userEmail ? { ...attendee, status: action.payload } : attendee;

@@ -1,9 +1,8 @@
-import {
-  type RecurrenceRule as ApiRule,
-  type AttendeesConnection,
-  type Event,
-  type ReminderRecord,
-  ReminderType,
+import type {
+  RecurrenceRule as ApiRule,
+  AttendeesConnection,
+  Event,
+  ReminderRecord,
 } from '@quillon/calendar-api';
 import { stripTypenames } from '../../utils/deepOmit';
 import { mapToAttendeeActionStatus } from '../attendeeStatus';
@@ -12,6 +11,7 @@ import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../avatarUrl';
 import type { CreateEventPayload } from '../deepLinks';
 import { toLocalDates } from '../events/fullDay';
 import { defaultRecurrence, type RecurrenceRule } from '../recurrence/rule';
+import { filterNotify } from '../reminders/filterNotify';
 import { ECallStages } from './ECallStages';
 import {
   type EventFormState,
@@ -23,12 +23,10 @@ import {
 export const getFormRecurrence = (recurrence: ApiRule | RecurrenceRule): RecurrenceRule =>
   stripTypenames(recurrence);
 
-/** The reminders that the form can show: those in the calendar's own interface only where the user has them. */
 export const getFormReminders = (
   reminders: readonly ReminderRecord[],
   isNotifyRemindersEnabled: boolean,
-): ReminderRecord[] =>
-  stripTypenames(reminders.filter(({ type }) => isNotifyRemindersEnabled || type !== ReminderType.notify));
+): ReminderRecord[] => stripTypenames(filterNotify(reminders, isNotifyRemindersEnabled));
 
 export const mapToFormAttendees = (
   { edges }: Pick<AttendeesConnection, 'edges'>,

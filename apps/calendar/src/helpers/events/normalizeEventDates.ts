@@ -1,4 +1,4 @@
-export const ZERO_TZ = 'Etc/GMT';
+const ZERO_TZ = 'Etc/GMT';
 
 type OptionalDate = Date | null | undefined;
 

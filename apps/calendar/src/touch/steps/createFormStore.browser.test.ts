@@ -1,7 +1,8 @@
-import { type Event, FetchEventsQuery } from '@quillon/calendar-api';
+import { CalendarsQuery, type Event, FetchEventsQuery } from '@quillon/calendar-api';
 import { addDays, startOfDay } from 'date-fns';
 import { expect, test, vi } from 'vitest';
 import type { OAuthService } from '../../common/oauth/types';
+import { calendarsActionCreators } from '../../formStore/calendarChoice/actions';
 import { fetchCalendars } from '../../formStore/calendars/actions';
 import { editActionCreators, type SubmitPayload } from '../../formStore/edit/actions';
 import { formsEpic } from '../../formStore/formsEpic';
@@ -50,8 +51,11 @@ function createWorld() {
   return { client, services };
 }
 
-/** Opens an event of the user's own, to which others are invited. */
-async function openEvent() {
+const hasGuests = ({ isOrganizer, recurrenceID, attendeesConnection }: Event) =>
+  isOrganizer && !recurrenceID && attendeesConnection.edges.length > 1;
+
+/** Opens an event as the server has it: one of the user's own, to which others are invited. */
+async function openEvent(isWanted = hasGuests) {
   const { client, services } = createWorld();
   const frontEnd = createFrontEnd();
   services.hubService.init(frontEnd.methods);
@@ -63,11 +67,9 @@ async function openEvent() {
   const from = startOfDay(new Date());
   const variables = { from, to: addDays(from, 14), firstAttendees: 100 };
   const { data } = await client.query({ query: FetchEventsQuery, variables });
-  const event = (data!.events as Event[]).find(
-    ({ isOrganizer, recurrenceID, attendeesConnection }) =>
-      isOrganizer && !recurrenceID && attendeesConnection.edges.length > 1,
-  )!;
+  const event = (data!.events as Event[]).find(isWanted)!;
   store.dispatch(formActionCreators.setType('edit'));
+  store.dispatch(calendarsActionCreators.getCalendarsOptions());
   store.dispatch(editActionCreators.startEdit({ uid: event.uid }));
   store.dispatch(
     editActionCreators.editRender({
@@ -77,11 +79,11 @@ async function openEvent() {
       organizer: { ...event.organizer },
       attendees: mapAttendeesConnection(event.attendeesConnection),
       attendeesCount: undefined,
-      location: undefined,
+      location: event.location ?? undefined,
       phone: undefined,
       call: event.call ?? undefined,
       reminders: event.reminders ?? undefined,
-      recurrence: undefined,
+      recurrence: event.recurrence ?? undefined,
       inviteMessageAttaches: undefined,
       inviteMessageInfo: undefined,
       source: undefined,
@@ -89,26 +91,49 @@ async function openEvent() {
     }),
   );
   const getForm = () => store.getState().form.forms.edit;
-  return { client, store, frontEnd, event, getForm };
+  /** Saves through the front end, as it does with the store's own event. */
+  const save = async () => {
+    const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
+    store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
+    const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
+    await client.mutate(buildEventUpdate(client.cache, { ...update, updatedFields })!);
+    const stored = await findStoredEvent(client, update.uri);
+    return { stored, updatedFields };
+  };
+  return { client, store, frontEnd, event, getForm, save };
 }
 
 test('a removed attendee is gone from the server once the front end has saved the form', async () => {
-  const { client, store, event, getForm } = await openEvent();
-  const { uid, calendar } = event;
+  const { store, event, getForm, save } = await openEvent();
   const removed = getForm().attendees.selected[0]!;
   expect(getForm().date.dateValues.from).toEqual(event.from);
 
   store.dispatch(attendeesActionCreators.deleteAttendee(removed));
-  const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
-  store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
-  const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
+  const { stored, updatedFields } = await save();
   expect(updatedFields).toEqual(['attendees']);
-  expect(update.deletedAttendees).toEqual([removed.email]);
-
-  await client.mutate(buildEventUpdate(client.cache, { ...update, updatedFields })!);
-  const stored = await findStoredEvent(client, { uid, calendar: calendar.uid, recurrenceID: null });
   const emails = mapAttendeesConnection(stored!.attendeesConnection).map(({ email }) => email);
   expect(emails).not.toContain(removed.email);
+});
+
+test.each([
+  ['a place on the map', 'Обед с Никитой'],
+  ['a calendar of its own', 'Забег в парке'],
+  ['full days', 'Конференция «Интерфейсы»'],
+])('an event with %s keeps them under a new title', async (_what, title) => {
+  const { client, store, event, save } = await openEvent((candidate) => candidate.title === title);
+  store.dispatch(setTitleInputValue('Новое'));
+  const { stored, updatedFields } = await save();
+  expect(updatedFields).toEqual(['title']);
+  const { calendar, location, from, to } = event;
+  expect(stored).toMatchObject({ title: 'Новое', calendar: { uid: calendar.uid }, location });
+  expect([new Date(stored!.from), new Date(stored!.to)]).toEqual([from, to]);
+
+  // The next new event is none of this calendar's.
+  const { data } = await client.query({ query: CalendarsQuery });
+  const byDefault = data!.calendars.find(({ isDefault }) => isDefault)!;
+  store.dispatch(formActionCreators.setType('create'));
+  const { selectedCalendarOption } = store.getState().form.forms.create.calendars;
+  expect(selectedCalendarOption.text).toBe(byDefault.title);
 });
 
 test('a save that was cancelled leaves a form that can be saved', async () => {
