@@ -6,7 +6,7 @@ import {
   RecurrenceFreq,
   ReminderType,
 } from '@quillon/calendar-api';
-import { of, throwError } from 'rxjs';
+import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultUser } from '../common/user/defaultUser';
 import { formActionCreators } from '../helpers/eventForm/formActions';
@@ -94,6 +94,24 @@ test.each([
   });
 });
 
+test.each([
+  ['its own first day', 'dateFrom', '5 22:00', { from: '5 22:00', to: '6 00:00' }],
+  ['another first day', 'dateFrom', '7 12:00', { from: '7 22:00', to: '8 00:00' }],
+  ['an end on its first day', 'dateTo', '5 12:00', { from: '4 22:00', to: '5 00:00' }],
+] as const)(
+  'full days stay full days with %s, and keep their times',
+  (_what, inputType, entered, expected) => {
+    const { store, getForm } = start('create');
+    const dates = { from: at('5 22:00'), to: at('6 00:00'), fullDay: false };
+    store.dispatch(dateActionCreators.setDateStore(dates));
+    store.dispatch(dateActionCreators.setFullDay(true));
+    const side = inputType === 'dateTo' ? 'to' : 'from';
+    store.dispatch(dateActionCreators.setDate({ ...dates, fullDay: true, inputType, [side]: at(entered) }));
+    const { from, to } = expected;
+    expect(getForm().date.dateValues).toEqual({ from: at(from), to: at(to), fullDay: true });
+  },
+);
+
 const { setReminders, addNewReminder, changeReminders, setRemindersChanged } = remindersActionCreators;
 const mail = { interval: 300, type: ReminderType.email, isPast: false };
 const change = { index: 0, type: ReminderType.push, value: '900' };
@@ -162,6 +180,9 @@ test('a new event is filled before its dates arrive, and only in its own form', 
     '@create/date/SET_DATE_STORE',
   ]);
   expect(getForm()).toMatchObject({ title: 'Обед', date: { dateValues: dates, inputFrom: '10:00' } });
+  const filled = getForm();
+  store.dispatch(editActionCreators.editRender(event({ title: 'Ужин' })));
+  expect(getForm()).toBe(filled);
   store.dispatch(setType('edit'));
   expect(getAnswers(render)).toEqual([]);
 });
@@ -243,6 +264,36 @@ test('who changes an invitation saves it, but what fills the form is no change',
   expect(changeTitle()).toEqual([]);
   vi.advanceTimersByTime(1);
   expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
+});
+
+test('an event that is opened over another has nothing of it', () => {
+  const { store, getForm } = start('edit');
+  const description = 'Тайна';
+  store.dispatch(editActionCreators.editRender(event({ description, recurrence: workdays, call: 'call' })));
+  store.dispatch(editActionCreators.editRender(event({ ...byOwner, title: 'Обед' })));
+  expect(getForm()).toMatchObject({
+    title: 'Обед',
+    description: '',
+    recurrence: defaultRecurrence,
+    call: { stage: 'default' },
+  });
+  expect(store.getState().edit).toMatchObject({ isAcceptButtonsShown: true, isSubmitShown: false });
+});
+
+test('an answer that comes late leaves alone what is shown by then', () => {
+  const outcome = new Subject<{ isCancel: boolean }>();
+  const { eventsService } = start('edit').services;
+  const { store, getForm, getAnswers } = start('edit', {
+    eventsService: { ...eventsService, changeEvent: () => outcome },
+  });
+  store.dispatch(editActionCreators.editRender(event()));
+  store.dispatch(editActionCreators.editSubmit({}));
+  expect(getForm().isDisabled).toBe(true);
+  expect(getAnswers(clickClose())).toContain('@create/CLEAR_SAVED');
+  store.dispatch(setType('create'));
+  store.dispatch(setTitleInputValue('Ужин'));
+  outcome.next({ isCancel: false });
+  expect(getForm().title).toBe('Ужин');
 });
 
 test('a declined invitation closes its form; a failed answer can be given again', () => {

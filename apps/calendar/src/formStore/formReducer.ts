@@ -1,5 +1,6 @@
 import { type FormType, formActionCreators } from '../helpers/eventForm/formActions';
 import { isActionOf } from '../utils/actions';
+import { editActionCreators } from './edit/actions';
 import type { StoreAction } from './StoreAction';
 import { type FormSlot, formSlot } from './slots/formSlot';
 
@@ -18,7 +19,11 @@ export const defaultFormsState: FormsState = {
 
 export function form(state = defaultFormsState, action: StoreAction): FormsState {
   const { current, forms } = state;
-  const slot = formSlot(forms[current], action);
+  const isOpened = isActionOf(editActionCreators.editRender)(action);
+  if (isOpened && current !== 'edit') return state;
+  // An event that is opened over another one takes over nothing of it.
+  const previous = isOpened ? formSlot(forms.edit, formActionCreators.clearSaved()) : forms[current];
+  const slot = formSlot(previous, action);
   const next = isActionOf(formActionCreators.setType)(action) ? action.payload : current;
   if (slot === forms[current] && next === current) return state;
   return { current: next, forms: { ...forms, [current]: slot } };

@@ -3,10 +3,10 @@ import { useState } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { AppConfigurationContext, defaultAppConfiguration } from '../../services/appConfiguration';
 import { testIdSelector } from '../../utils/testIds';
 import { DateContainer } from './DateContainer';
-import type { DateValues } from './prepareDateValues';
 
 const february = (day: number, hours = 0, minutes = 0) => new Date(2026, 1, day, hours, minutes);
 

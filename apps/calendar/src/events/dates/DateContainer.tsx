@@ -1,9 +1,9 @@
 import { Access } from '@quillon/calendar-api';
 import { useEffect } from 'react';
 import type { FormType } from '../../helpers/eventForm/formActions';
+import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { type DateFieldProps, EventDate } from './EventDate';
-import type { DateValues } from './prepareDateValues';
 import { useDateContainerState } from './useDateContainerState';
 
 interface DateContainerProps extends DateFieldProps {

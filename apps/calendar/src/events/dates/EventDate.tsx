@@ -2,12 +2,12 @@ import { type RefObject, Suspense } from 'react';
 import { lazyComponent } from '../../components/lazyComponent';
 import type { AutoFocusField } from '../../helpers/deepLinks/enums';
 import type { FormType } from '../../helpers/eventForm/formActions';
+import type { DateChange, DateValues } from '../../helpers/events/prepareDateValues';
 import type { TimeOption } from '../../helpers/events/timeOptions';
 import type { SendZorvan } from '../analytics/formZorvans';
 import { useDateZorvans } from '../analytics/useAnalyticsActions';
 import { Dates } from './Dates';
 import { NativeDate } from './NativeDate';
-import type { DateChange, DateValues } from './prepareDateValues';
 import { validateTimeInput } from './validateTimeInput';
 
 const DatesInputs = lazyComponent(async () => ({ default: (await import('./DatesInputs')).DatesInputs }));

@@ -11,10 +11,10 @@ import {
 import { useMemo, useRef, useState } from 'react';
 import { formatTime } from '../../helpers/dateFormat';
 import { toFullDayEnd, toShownEnd } from '../../helpers/events/fullDay';
+import { type DateChange, type DateValues, prepareDateValues } from '../../helpers/events/prepareDateValues';
 import { getDateFromOptions, getDateToOptions, type TimeOption } from '../../helpers/events/timeOptions';
 import { useLatest } from '../../utils/useLatest';
 import { useUpdateEffect } from '../../utils/useUpdateEffect';
-import { type DateChange, type DateValues, prepareDateValues } from './prepareDateValues';
 
 const NEW_EVENT_MINUTES = 30;
 

@@ -1,5 +1,5 @@
 import { CalendarType, type CalendarWithAttendees } from '@quillon/calendar-api';
-import { combineLatest, filter, ignoreElements, mergeMap, of, switchMap, tap } from 'rxjs';
+import { combineLatest, filter, ignoreElements, map, mergeMap, of, switchMap, tap } from 'rxjs';
 import { calendarOptionMapper, filterCalendars, isSelectShown } from '../../helpers/calendars';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
@@ -22,11 +22,13 @@ const calendarsOptionsEpic: StoreHandler = (
     actions.pipe(
       filter(isActionOf(creators.getCalendarsOptions)),
       switchMap(() => calendarsService.activeCalendar),
-      switchMap((uid) => calendarsService.getCalendarById(uid)),
     ),
     userService.user,
     calendarsService.calendars,
   ]).pipe(
+    switchMap(([uid, user, calendars]) =>
+      calendarsService.getCalendarById(uid).pipe(map((calendar) => [calendar, user, calendars] as const)),
+    ),
     mergeMap(([activeCalendar, user, calendars]) => {
       const formType = states.value.form.current;
       const selectable = filterCalendars(calendars, user, formType);

@@ -6,6 +6,7 @@ import {
   ignoreElements,
   map,
   of,
+  startWith,
   switchMap,
   tap,
 } from 'rxjs';
@@ -44,12 +45,27 @@ const setActiveCalendar: StoreHandler = (actions, _states, { calendarsService })
 
 export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveCalendar);
 
-/** A new event goes to the default calendar. While an opened event is shown, its own one is active. */
-export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) =>
-  combineLatest([calendarsService.calendars, states.pipe(map(isCreateForm), distinctUntilChanged())]).pipe(
-    tap(([calendars, isCreate]) => {
-      const calendar = calendars.find(({ isDefault }) => isDefault);
-      if (calendar && isCreate) calendarsService.setActiveCalendar(calendar.uid);
+/**
+ * A new event goes to the default calendar until somebody chooses another: lists that are loaded anew leave the choice,
+ * unless its calendar is gone. While an opened event is shown, its own calendar is active.
+ */
+export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) => {
+  const { calendars, currentCalendar } = calendarsService;
+  return combineLatest([
+    states.pipe(map(isCreateForm), distinctUntilChanged()),
+    calendars.pipe(
+      map((list) => list.find(({ isDefault }) => isDefault)?.uid),
+      distinctUntilChanged(),
+    ),
+    currentCalendar.pipe(
+      map((calendar) => !calendar),
+      startWith(false),
+      distinctUntilChanged(),
+    ),
+  ]).pipe(
+    tap(([isCreate, defaultUid]) => {
+      if (isCreate && defaultUid) calendarsService.setActiveCalendar(defaultUid);
     }),
     ignoreElements(),
   );
+};

@@ -1,7 +1,7 @@
 import type { ReminderRecord } from '@quillon/calendar-api';
+import type { DateValues } from '../../helpers/events/prepareDateValues';
 import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 import { createAction } from '../../utils/actions';
-import type { DateValues } from '../date/actions';
 import { ECreateEventsActions } from '../eventActionTypes';
 
 /** What a new event's form opens with. */

@@ -1,5 +1,15 @@
 import { endOfYear, startOfYear } from 'date-fns';
-import { concat, defer, EMPTY, from as emitAll, filter, map, mergeMap } from 'rxjs';
+import {
+  concat,
+  defer,
+  EMPTY,
+  from as emitAll,
+  filter,
+  map,
+  mergeMap,
+  startWith,
+  withLatestFrom,
+} from 'rxjs';
 import { EFormZorvanNames, EZorvanTFeatures } from '../../common/logger/counterNames';
 import { attendeesActionCreators } from '../../helpers/attendees/actions';
 import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
@@ -7,14 +17,13 @@ import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
-import { type ShownZone, toShownDates } from '../date/shownDates';
+import { getShownZone, type ShownZone, toShownDates } from '../date/shownDates';
 import { onlyCreateForm } from '../filters';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { remindersActionCreators } from '../reminders/actions';
 import { markPast } from '../reminders/getReminders';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
-import { getFormByType } from '../selectors';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
 import { type CreateRenderPayload, createEventRender } from './actions';
 
@@ -49,12 +58,13 @@ function getFillActions(
 const createEventStart: StoreHandler = (
   actions,
   states,
-  { loggerService, legacyBrendleService, holidaysService, hubService, attendeeAvatarUrl },
+  { userService, loggerService, legacyBrendleService, holidaysService, hubService, attendeeAvatarUrl },
 ) =>
   actions.pipe(
     filter(isActionOf(createEventRender)),
     onlyCreateForm(states),
-    mergeMap(({ payload }) => {
+    withLatestFrom(userService.user.pipe(map(getShownZone), startWith(null))),
+    mergeMap(([{ payload }, zone]) => {
       const { from, to, fullDay } = payload;
       loggerService.send(EFormZorvanNames.renderForm(EZorvanTFeatures.CREATE_FORM));
       legacyBrendleService.setFrom(from);
@@ -67,7 +77,6 @@ const createEventStart: StoreHandler = (
         hubService.setDate({ from, to, fullDay });
         return EMPTY;
       });
-      const { zone } = getFormByType(states.value).date;
       return concat(emitAll(getFillActions(payload, zone, attendeeAvatarUrl)), setDates);
     }),
   );

@@ -1,15 +1,7 @@
+import type { DateChange, DateValues } from '../../helpers/events/prepareDateValues';
 import type { TimeOption } from '../../helpers/events/timeOptions';
 import { createAction } from '../../utils/actions';
 import type { ShownZone } from './shownDates';
-
-export interface DateValues {
-  from: Date;
-  to: Date;
-  fullDay: boolean;
-}
-
-/** The input in which a date was changed. */
-export type DateInputType = 'dateFrom' | 'timeFrom' | 'dateTo' | 'timeTo';
 
 export enum EDateTimeActions {
   SET_DATE = '@create/date/SET_DATE',
@@ -32,7 +24,7 @@ const Types = EDateTimeActions;
 
 export const dateActionCreators = {
   /** What somebody has entered; the date rules make the form's dates of it. */
-  setDate: createAction(Types.SET_DATE, (change: DateValues & { inputType: DateInputType }) => change),
+  setDate: createAction(Types.SET_DATE, (change: DateChange) => change),
   setDateStore: createAction(Types.SET_DATE_STORE, (dates: DateValues) => dates),
   /** Whose clock the form's dates go by from now on. */
   setZone: createAction(Types.SET_ZONE, (zone: ShownZone) => zone),

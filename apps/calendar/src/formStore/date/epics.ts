@@ -3,6 +3,7 @@ import { combineLatest, filter, map, mergeMap, of } from 'rxjs';
 import { formatTime } from '../../helpers/dateFormat';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { toShownEnd } from '../../helpers/events/fullDay';
+import { type DateValues, prepareDateValues } from '../../helpers/events/prepareDateValues';
 import { getDateFromOptions, getDateToOptions } from '../../helpers/events/timeOptions';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
@@ -12,10 +13,9 @@ import { recurrenceEpic } from '../recurrence/epics';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
-import { type DateValues, dateActionCreators } from './actions';
-import { applyDateRules } from './applyDateRules';
+import { dateActionCreators } from './actions';
 import { getEventDates, getShownZone, toShownDates } from './shownDates';
-import { switchFullDay } from './switchFullDay';
+import { keepTimes, switchFullDay } from './switchFullDay';
 
 const creators = dateActionCreators;
 
@@ -32,8 +32,8 @@ const setDateForm: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.setDate)),
     mergeMap(({ payload: change }) => {
-      const { dateValues: stored, duration } = getFormByType(states.value).date;
-      const dates = applyDateRules({ change, stored, duration });
+      const { dateValues } = getFormByType(states.value).date;
+      const dates = keepTimes(prepareDateValues(change, dateValues), dateValues);
       return of(
         creators.setDateStore(dates),
         creators.updateByDate(dates),

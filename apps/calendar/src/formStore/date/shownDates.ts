@@ -1,9 +1,9 @@
 import type { User } from '@quillon/calendar-api';
 import { fromZonedTime, toZonedTime } from 'date-fns-tz';
 import { normalizeEventDates } from '../../helpers/events/normalizeEventDates';
+import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { isTouch } from '../../utils/source';
 import type { FormSlot } from '../slots/formSlot';
-import type { DateValues } from './actions';
 
 /*
  * The store's forms hold an event's dates as people read them: their hours and minutes are what the clock of some

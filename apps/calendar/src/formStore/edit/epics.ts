@@ -10,7 +10,11 @@ import {
   ignoreElements,
   map,
   mergeMap,
+  type Observable,
+  type OperatorFunction,
   of,
+  pipe,
+  startWith,
   switchMap,
   tap,
   withLatestFrom,
@@ -27,6 +31,7 @@ import { combineHandlers } from '../combineHandlers';
 import { compareForms } from '../compareForms';
 import { onlyEditForm } from '../filters';
 import { remindersActionCreators } from '../reminders/actions';
+import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
 import { editActionCreators as creators } from './actions';
 import { getEditFillActions, getShownReminders } from './fillForm';
@@ -38,6 +43,22 @@ const { EDIT_FORM } = EZorvanTFeatures;
 /** In milliseconds: what fills the form counts as no change by the user. */
 const FILL_TIME = 1000;
 
+/**
+ * Gives the actions that answer a request, all or none: when somebody has left the event meanwhile, they would close or
+ * change what is shown instead.
+ */
+const whileShown = (actions: Observable<StoreAction>): OperatorFunction<StoreAction[], StoreAction> =>
+  pipe(
+    withLatestFrom(
+      actions.pipe(
+        filter(isActionOf(creators.startEdit, formActionCreators.setType, formActionCreators.clearSaved)),
+        map(() => true),
+        startWith(false),
+      ),
+    ),
+    mergeMap(([answer, isLeft]) => (isLeft ? [] : answer)),
+  );
+
 /** Saves through the older front end. */
 const editEventEpic: StoreHandler = (actions, states, { userService, loggerService, eventsService }) =>
   actions.pipe(
@@ -47,19 +68,20 @@ const editEventEpic: StoreHandler = (actions, states, { userService, loggerServi
     switchMap(() => {
       loggerService.send(EFormZorvanNames.submitForm(EDIT_FORM));
       return eventsService.changeEvent(mapStoreToChangeParams(states.value)).pipe(
-        mergeMap(({ isCancel }) => {
+        map(({ isCancel }) => {
           if (isCancel) {
             loggerService.send(EFormZorvanNames.cancelForm(EDIT_FORM));
             // The form stays open, and has to know its event when it is saved again.
-            return of(enableForm());
+            return [enableForm()];
           }
           loggerService.send(EFormZorvanNames.successForm(EDIT_FORM));
-          return of(creators.editSuccess(), submitFormSuccess(), closeForm());
+          return [creators.editSuccess(), submitFormSuccess(), closeForm()];
         }),
         catchError(() => {
           loggerService.send(EFormZorvanNames.rejectForm(EDIT_FORM));
-          return of(creators.editError(), submitFormError());
+          return of([creators.editError(), submitFormError()]);
         }),
+        whileShown(actions),
       );
     }),
   );
@@ -125,12 +147,13 @@ const acceptEventEpic: StoreHandler = (actions, states, { eventsService }) =>
     switchMap(({ payload: reaction }) => {
       const { uid, calendar, recurrenceId } = states.value.edit;
       return eventsService.reactEvent(uid, calendar, reaction, recurrenceId ?? undefined).pipe(
-        mergeMap((progress) => {
-          if (progress === 'confirmed') return of(creators.acceptEventLoading(reaction));
+        map((progress) => {
+          if (progress === 'confirmed') return [creators.acceptEventLoading(reaction)];
           const success = creators.acceptEventSuccess(progress);
-          return progress === 'declined' ? of(success, closeForm()) : of(success);
+          return progress === 'declined' ? [success, closeForm()] : [success];
         }),
-        catchError(() => of(creators.acceptEventError())),
+        catchError(() => of([creators.acceptEventError()])),
+        whileShown(actions),
       );
     }),
   );
@@ -164,7 +187,12 @@ const deleteEventEpic: StoreHandler = (actions, states, { eventsService }) =>
   actions.pipe(
     filter(isActionOf(creators.deleteEvent)),
     switchMap(({ payload: handleDelete }) => {
-      if (!handleDelete) return eventsService.deleteEvent().pipe(map(() => closeForm()));
+      if (!handleDelete) {
+        return eventsService.deleteEvent().pipe(
+          map(() => [closeForm()]),
+          whileShown(actions),
+        );
+      }
       const { uid, calendar, recurrenceId } = states.value.edit;
       handleDelete({
         uid,
@@ -259,9 +287,10 @@ const spamEventEpic: StoreHandler = (actions, states, { eventsService, hubServic
       return emitAll(eventsService.markEventSpam(uid, calendar)).pipe(
         map(() => {
           hubService.pub('edit:stopProcessing');
-          return closeForm();
+          return [closeForm()];
         }),
         catchError(() => EMPTY),
+        whileShown(actions),
       );
     }),
   );

@@ -1,4 +1,4 @@
-import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder, type UID } from '@quillon/calendar-api';
+import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
@@ -29,10 +29,6 @@ export const mapFetchEventAttendeeToAttendee = (
   isFreeBusyVisible: true,
 });
 
-/** Where the event is to be. A form whose calendars were never asked for leaves it where it is. */
-const getChosenCalendar = ({ edit }: EditState, { calendars }: FormSlot): UID =>
-  calendars.selectedCalendarOption.value || edit.calendar;
-
 export const mapStoreToUpdateEventAttendees = ({ attendees }: Pick<FormSlot, 'attendees'>): AttendeeInput[] =>
   attendees.selected.map(getUpdateEventAttendee);
 
@@ -43,7 +39,7 @@ export function mapStoreToUpdateEvent(
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);
   const attendees = mapStoreToUpdateEventAttendees(form);
-  const chosenCalendar = getChosenCalendar(state, form);
+  const chosenCalendar = form.calendars.selectedCalendarOption.value;
   return {
     uri: { uid, calendar, recurrenceID: recurrenceId ? oldDateTimeDecoder(recurrenceId) : null },
     event: {
@@ -86,7 +82,7 @@ export function mapStoreToChangeParams(state: EditState) {
         is_organizer: isOrganizer,
       }),
     ),
-    calendar: getChosenCalendar(state, form),
+    calendar: form.calendars.selectedCalendarOption.value,
     reminders: form.reminders.data,
     remindersChanged: form.reminders.remindersChanged,
     recurrenceId,

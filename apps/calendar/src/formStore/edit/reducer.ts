@@ -30,7 +30,11 @@ export const edit = reduceBy<EditEventState>(
     calendar,
     isVirtual,
     attendeeStatus: status,
+    pendingAttendeeStatus: null,
     recurrenceId,
+    // Which buttons there are follows from the access.
+    isSubmitShown: false,
+    isAcceptButtonsShown: false,
   })),
   on([creators.setAccess], (state, access) => ({ ...state, access })),
   on([creators.editSuccess, formActionCreators.clearSaved], () => defaultEditEventStore),

@@ -10,7 +10,7 @@ import { combineHandlers } from '../combineHandlers';
 import { dateActionCreators } from '../date/actions';
 import { getEventDates } from '../date/shownDates';
 import type { StoreHandler } from '../StoreHandler';
-import { getFormByType, isEditForm } from '../selectors';
+import { getFormByType, isCreateForm, isEditForm } from '../selectors';
 import { remindersActionCreators as creators, type FormReminder } from './actions';
 import { getReminders, markPast } from './getReminders';
 
@@ -35,16 +35,24 @@ const setReminders: StoreHandler = (actions, states, { legacyBrendleService }) =
     }),
   );
 
-/** The calendar's own reminders stand until the user has chosen others, or has answered the invitation. */
+const { setCalendarValue, setDefaultCalendar } = calendarsActionCreators;
+const { NEEDS_ACTION } = AttendeeStatus;
+
+/**
+ * The calendar's own reminders stand until the user has chosen others, or has answered the invitation. An opened event
+ * has its reminders: there only another calendar that somebody chooses brings its own.
+ */
 const setActiveCalendarReminders: StoreHandler = (actions, states, { calendarsService, featuresService }) =>
   actions.pipe(
-    filter(isActionOf(calendarsActionCreators.setDefaultCalendar, creators.setDefaultCalendarReminders)),
+    filter((action) => {
+      const setCalendar = isEditForm(states.value) ? setCalendarValue : setDefaultCalendar;
+      return isActionOf(setCalendar, creators.setDefaultCalendarReminders)(action);
+    }),
+    filter(() => {
+      const isOpen = isCreateForm(states.value) || states.value.edit.attendeeStatus === NEEDS_ACTION;
+      return isOpen && !getFormByType(states.value).reminders.remindersChanged;
+    }),
     withLatestFrom(calendarsService.editableCalendars, calendarsService.activeCalendar),
-    filter(() =>
-      isEditForm(states.value)
-        ? states.value.edit.attendeeStatus === AttendeeStatus.NEEDS_ACTION
-        : !getFormByType(states.value).reminders.remindersChanged,
-    ),
     map(([, calendars, activeUid]) => {
       const { from } = getEventDates(getFormByType(states.value));
       const reminders = getReminders(calendars, activeUid, from);

@@ -11,6 +11,7 @@ import { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { getDefaultLocation } from '../../helpers/eventForm/EventFormState';
 import { FormSource } from '../../helpers/eventForm/FormSource';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
+import type { DateValues } from '../../helpers/events/prepareDateValues';
 import type { TimeOption } from '../../helpers/events/timeOptions';
 import { defaultRecurrence, type RecurrenceRule } from '../../helpers/recurrence/rule';
 import {
@@ -20,8 +21,9 @@ import {
 } from '../../helpers/reminders/reminderOptions';
 import { calendarsActionCreators, type StoreCalendarOption } from '../calendarChoice/actions';
 import { callActionCreators } from '../call/actions';
-import { type DateValues, dateActionCreators } from '../date/actions';
+import { dateActionCreators } from '../date/actions';
 import type { ShownZone } from '../date/shownDates';
+import { editActionCreators } from '../edit/actions';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import {
   defaultRecurrenceOptions,
@@ -70,6 +72,14 @@ const calendars = reduceBy<CalendarChoice>(
   on([calendarsActionCreators.setDefaultCalendar], (state, selectedCalendarOption) => ({
     ...state,
     selectedCalendarOption,
+  })),
+  // The event's own calendar need not be among the choices, or these come later.
+  on([editActionCreators.editRender], (state, { calendar }) => ({
+    ...state,
+    selectedCalendarOption: state.calendarsOptions.find(({ value }) => value === calendar) ?? {
+      ...defaultCalendarOption,
+      value: calendar,
+    },
   })),
   on([calendarsActionCreators.setSelectShown], (state, isSelectShown) => ({ ...state, isSelectShown })),
   on([calendarsActionCreators.setLoading], (state, isLoading) => ({ ...state, isLoading })),
