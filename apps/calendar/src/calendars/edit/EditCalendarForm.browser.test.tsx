@@ -73,6 +73,20 @@ test('after a save that one unknown person has spoilt, the others are not added 
   ]);
 });
 
+test('a refused address that is its group alone shows, and the calendar is saved without it', async () => {
+  const { screen, save, onClose, load } = await setUp('Спорт и здоровье');
+  await screen.getByPlaceholder('Выберите участников').last().click();
+  await userEvent.keyboard('nobody@nowhere.example');
+  await screen.getByText('Только просмотр').click();
+  await save.click();
+  await expect.poll(() => messageManager.errorContainer?.textContent).toContain('Nobody@nowhere.example');
+  await screen.getByRole('button', { name: 'Удалить: nobody@nowhere.example' }).click();
+  await screen.getByText('Только просмотр').click();
+  await save.click();
+  await expect.poll(() => onClose.mock.calls.length).toBe(1);
+  expect((await load()).attendees).toHaveLength(1);
+});
+
 test('a change that was saved without an answer can be taken back', async () => {
   const { screen, save, onClose, load, server } = await setUp('Работа');
   const title = screen.getByRole('textbox', { name: 'Придумайте название' });

@@ -10,14 +10,12 @@ import {
   makeNoNameAttendee,
   skipOrganizer,
 } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import type { CalendarMember } from '../../hooks/calendars/attendeeMutations';
 import { useContacts } from '../../hooks/contacts/useContacts';
-import { useAppConfiguration } from '../../services/appConfiguration';
 import { useCommonServices } from '../../services/container';
-import { isKonvoDesktop, isKonvoTouch, isPlovrekAuthEnabled } from '../../utils/source';
 import { testIdProp } from '../../utils/testIds';
-import { isSameEmail } from './isSameEmail';
 
 const tooltipConfig = {
   accepted: 'Принято',
@@ -58,11 +56,7 @@ export function Attendees({
   const [{ selected, suggests, search }, dispatch] = useReducer(reducer, attendeesDefaultState);
   const actions = useMemo(() => getActions(dispatch), []);
   const avatarUrl = useCommonServices().commonServices?.attendeeAvatarUrl;
-  const { source } = useAppConfiguration();
-  const contacts = useContacts(
-    userEmail,
-    isKonvoTouch(source) || (isKonvoDesktop(source) && isPlovrekAuthEnabled()),
-  );
+  const contacts = useContacts(userEmail);
 
   const [seenAttendees, setSeenAttendees] = useState<readonly CalendarMember[]>();
   if (seenAttendees !== attendees) {

@@ -3,6 +3,7 @@ import { Text } from '@quillon/korble';
 import { partition } from 'es-toolkit';
 import { memo, useMemo } from 'react';
 import { getOwnerEmail } from '../../helpers/attendees/calendarMembers';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { CALENDAR_FORM_TEST_IDS } from '../../helpers/testIds/calendarForm';
 import type { CalendarMember } from '../../hooks/calendars/attendeeMutations';
 import { useUser } from '../../user/useUser';
@@ -11,7 +12,6 @@ import { useLatest } from '../../utils/useLatest';
 import type { CalendarFormZorvans } from '../form/useCalendarFormZorvans';
 import { Attendees } from './Attendees';
 import styles from './AttendeesAccess.module.css';
-import { isSameEmail } from './isSameEmail';
 
 interface AttendeesAccessProps {
   /** Everybody who has the calendar, its owner with full access. */

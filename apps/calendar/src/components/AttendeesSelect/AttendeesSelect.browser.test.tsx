@@ -129,12 +129,21 @@ test.each([
       window.removeEventListener('mousedown', stop, true);
     },
   ],
-])('a typed address joins at a %s', async (_, leave) => {
-  await render(<Owner selected={[saved('a')]} />);
+])('a typed address joins at a %s, and contacts can be chosen after it', async (_, leave) => {
+  await render(<Owner selected={[saved('a')]} options={[attendee('c'), attendee('d')]} />);
   await page.getByText('+ Добавить участников').click();
   await userEvent.keyboard('b@example.org');
   await leave();
   expect([reports, isOpen]).toEqual([['email b@example.org'], false]);
+  await page.getByText('+ Добавить участников').click();
+  await page.getByRole('option', { name: 'c@' }).click();
+  await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
+  expect(reports.slice(1)).toEqual(['select c', 'select d']);
+});
+
+test('somebody who is alone in a list without an organizer shows', async () => {
+  await render(<Owner organizer={null} attendeesCount={1} selected={[saved('a')]} />);
+  expect(getText()).toBe('a + Добавить участников');
 });
 
 test('a long list opens with one press, the input with the next; outside it folds up', async () => {

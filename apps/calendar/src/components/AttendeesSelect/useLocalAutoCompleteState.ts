@@ -11,25 +11,28 @@ import type { AttendeesSelectProps } from './AttendeesSelectProps';
  */
 type LocalState = 'inviteInitial' | 'inviteFocused' | 'selected' | 'selectedFocused';
 
-type LocalStateOptions = AttendeesSelectProps &
-  Required<Pick<AttendeesSelectProps, 'attendeesCount' | 'chipsShowLimit' | 'onSelect' | 'onEmailSelect'>>;
+export type LocalStateOptions = AttendeesSelectProps &
+  Required<Pick<AttendeesSelectProps, 'attendeesCount' | 'chipsShowLimit'>>;
 
 /**
  * Whether the picker is collapsed, lists its chips or takes text. It drives the kit's own machine, which knows two of these
  * only. All that one event changes takes effect together; a later change overrides an earlier one.
  */
 export function useLocalAutoCompleteState(props: LocalStateOptions) {
-  const { attendeesCount, chipsShowLimit, value = '', onClose, onChange, onDelete } = props;
+  const { attendeesCount, chipsShowLimit, selected, value = '', onClose } = props;
   const [localState, setLocalState] = useState<LocalState>('inviteInitial');
   const parentRef = useRef<HTMLDivElement>(null);
-  const isAlone = attendeesCount <= 1;
+  const hasAttendees = selected.some(({ isOrganizer }) => !isOrganizer);
+  /** Nobody but the organizer. A list can do without one: then the only person in it is an attendee. */
+  const isAlone = attendeesCount <= 1 && !hasAttendees;
   const isInitialState = localState === 'selected' || localState === 'inviteInitial';
 
   const autoCompleteValue = useAutoCompleteState({
     ...props,
     value,
-    onChange: (text) => onChange?.(text),
-    onDelete: (attendee) => onDelete?.(attendee),
+    onChange: (text) => props.onChange?.(text),
+    onSelect: (attendee) => props.onSelect?.(attendee),
+    onDelete: (attendee) => props.onDelete?.(attendee),
     onOutsideClick: ({ target }) => {
       const isInside = [parentRef, autoCompleteValue.overlayProps.forwardRef].some(({ current }) =>
         current?.contains(target as Node),
@@ -70,6 +73,8 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   return {
     autoCompleteValue,
     parentRef,
+    hasAttendees,
+    isAlone,
     isInputFocused: localState === 'inviteFocused',
     isChipsFocused: localState === 'selectedFocused',
     isInitialState,

@@ -129,12 +129,28 @@ test('somebody busy is marked, and a free slot moves the event', async () => {
   await render(<Form />);
   await add('Ivan@Example.org.');
   await expect.poll(getWarning).toBe('1\u00a0участник занят. Свободное время:');
-  expect([getStatuses(), written, asked]).toEqual(['free,busy', 'me,ivan', ['ivan@example.org']]);
+  expect([getStatuses(), written, asked]).toEqual([
+    'free,busy',
+    'me,ivan',
+    ['me@example.org', 'ivan@example.org'],
+  ]);
   // The list of contacts lies over the slots.
   await userEvent.keyboard('{Tab}');
   await page.getByRole('button', { name: /12:00 - 13:00/ }).click();
   await expect.poll(getStatuses).toBe('free,free');
   expect(getWarning()).toBeUndefined();
+});
+
+test('free slots suit the organizer too, whoever that is', async () => {
+  busy = { 'ivan@example.org': [[9, 11]], 'me@example.org': [[11, 13]], 'boss@example.org': [[13, 18]] };
+  const getSlot = () => page.getByRole('button', { name: / - / }).first().query()?.textContent;
+  const { rerender } = await render(<Form />);
+  await add('ivan@example.org');
+  await expect.poll(getSlot).toContain('13:00 - 14:00');
+  await rerender(<Form calendarOwner={boss} />);
+  await expect.poll(getSlot).toContain('11:00 - 12:00');
+  await rerender(<Form />);
+  await expect.poll(getSlot).toContain('13:00 - 14:00');
 });
 
 test('the owner of another calendar takes the place of the former one, also before the user is known', async () => {
@@ -159,6 +175,15 @@ test('nobody is invited twice, whatever the letter case; who was removed comes b
   await expect.poll(() => asked.at(-1)).toBe('Boris@example.org without E');
 });
 
+test('who is busy stays marked when the same attendees are loaded anew', async () => {
+  busy = { 'me@example.org': [[10, 11]], 'anna@example.org': [[9, 12]] };
+  const initialValue = [{ ...saved('me'), isOrganizer: true }, saved('anna')];
+  const { rerender } = await render(<Form mode="edit" initialValue={initialValue} />);
+  await expect.poll(getStatuses).toBe('busy,busy');
+  await rerender(<Form mode="edit" initialValue={[...initialValue]} />);
+  expect([getStatuses(), getWarning()?.slice(0, 1)]).toEqual(['busy,busy', '2']);
+});
+
 test('an event whose organizer is not among its attendees takes more, and the organizer stays out', async () => {
   await render(<Form mode="edit" organizer={boss} />);
   await page.getByPlaceholder('Выберите участников').click();
@@ -178,19 +203,19 @@ test('answers that a new time has overtaken are left out, and those for others a
   busy = { 'a@example.org': [[10, 11]], 'b@example.org': [[10, 11]] };
   await add('a@example.org');
   await add('b@example.org');
-  await vi.waitUntil(() => Object.keys(answers).length === 2);
+  await vi.waitUntil(() => Object.keys(answers).length === 3);
   answers['1 b@example.org']!();
   await expect.poll(getStatuses).toBe('free,free,busy');
   // Nobody is busy at 14:00.
   busy = {};
   await page.getByRole('button', { name: '14:00', exact: true }).click();
-  await vi.waitUntil(() => answers['3 a@example.org']);
+  await vi.waitUntil(() => answers['3 me@example.org']);
   busy = { 'c@example.org': [[14, 15]] };
   await page.getByText('+ Добавить участников').click();
   await add('c@example.org');
   await vi.waitUntil(() => answers['1 c@example.org']);
   answers['1 c@example.org']!();
-  answers['3 a@example.org']!();
+  answers['3 me@example.org']!();
   answers['1 a@example.org']!();
   await expect.poll(getStatuses).toBe('free,free,free,busy');
 });
@@ -200,7 +225,7 @@ test('a failing server makes nobody busy', async () => {
   busy['a@example.org'] = [[9, 12]];
   await render(<Form />);
   await add('a@example.org');
-  await vi.waitUntil(() => asked.length === 1);
+  await vi.waitUntil(() => asked.length === 2);
   expect([getStatuses(), getWarning(), written]).toEqual(['free,free', undefined, 'me,a']);
 });
 

@@ -5,7 +5,9 @@ import { defer, type Observable } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import type { OAuthService } from '../../common/oauth/types';
+import { AppConfigurationProvider, defaultAppConfiguration } from '../../services/appConfiguration';
 import { OauthServiceProvider } from '../../services/container';
+import { Source } from '../../utils/source';
 import { useContacts } from './useContacts';
 
 const sent: [operation: string, variables: Record<string, unknown>][] = [];
@@ -42,17 +44,19 @@ const link = new ApolloLink(
 );
 const client = new ApolloClient({ cache: new InMemoryCache(), devtools: { enabled: false }, link });
 
-const renderContacts = (useKonvoApi: boolean, accessToken: string | null = null) =>
-  renderHook(() => useContacts('me+1@example.org', useKonvoApi), {
+const renderContacts = (source: Source, accessToken: string | null = null) =>
+  renderHook(() => useContacts('me+1@example.org'), {
     wrapper: ({ children }: { children: ReactNode }) => (
-      <OauthServiceProvider value={{ accessToken } as OAuthService}>
-        <ApolloProvider client={client}>{children}</ApolloProvider>
-      </OauthServiceProvider>
+      <AppConfigurationProvider appConfiguration={{ ...defaultAppConfiguration, source }}>
+        <OauthServiceProvider value={{ accessToken } as OAuthService}>
+          <ApolloProvider client={client}>{children}</ApolloProvider>
+        </OauthServiceProvider>
+      </AppConfigurationProvider>
     ),
   });
 
 test('the address book lists everybody, and searches once the typing stops', async () => {
-  const { result, rerender } = await renderContacts(false);
+  const { result, rerender } = await renderContacts(Source.SUPERAPP);
   const getEmails = () => result.current.state.contacts.map(({ email }) => email).join();
   result.current.search();
   await expect.poll(getEmails).toBe('a@example.org,b@example.org');
@@ -74,10 +78,10 @@ test('the address book lists everybody, and searches once the typing stops', asy
 });
 
 test('the messenger is asked with its token, and not without one', async () => {
-  const withoutToken = await renderContacts(true);
+  const withoutToken = await renderContacts(Source.KONVO_TOUCH);
   withoutToken.result.current.search();
   withoutToken.result.current.search('к');
-  const { result } = await renderContacts(true, 'token');
+  const { result } = await renderContacts(Source.KONVO_TOUCH, 'token');
   result.current.search();
   await expect.poll(() => result.current.state.contacts[0]?.name).toBe('Кира');
   result.current.search(' к');
@@ -91,7 +95,7 @@ test('the messenger is asked with its token, and not without one', async () => {
 test('a failure is written to the console without the request', async () => {
   const log = vi.spyOn(console, 'error').mockImplementation(() => {});
   isFailing = true;
-  const { result } = await renderContacts(false);
+  const { result } = await renderContacts(Source.SUPERAPP);
   result.current.search();
   await expect.poll(() => log.mock.calls).toEqual([['Contacts: Network Error']]);
   expect(result.current.state).toEqual({ contacts: [], loading: false });

@@ -1,4 +1,6 @@
 import { useRef } from 'react';
+import { useAppConfiguration } from '../../services/appConfiguration';
+import { isKonvoDesktop, isKonvoTouch, isPlovrekAuthEnabled } from '../../utils/source';
 import type { ContactsSource } from './useContactsRequest';
 import { useKonvoSimpleContacts } from './useKonvoSimpleContacts';
 import { useKonvoSmartSuggests } from './useKonvoSmartSuggests';
@@ -26,9 +28,11 @@ export const useABContacts = (email: string): ContactsSource =>
 export const useKonvoContacts = (): ContactsSource =>
   useContactsSelect(useKonvoSimpleContacts(), useKonvoSmartSuggests());
 
-/** People to invite, from the messenger or from the address book. The other one is never asked. */
-export function useContacts(userEmail: string, useKonvoApi = false): ContactsSource {
+/** People to invite: from the messenger that opened the client, else from the address book. The other is never asked. */
+export function useContacts(userEmail: string): ContactsSource {
+  const { source } = useAppConfiguration();
   const konvoContacts = useKonvoContacts();
   const addressBookContacts = useABContacts(userEmail);
-  return useKonvoApi ? konvoContacts : addressBookContacts;
+  const isInKonvo = isKonvoTouch(source) || (isKonvoDesktop(source) && isPlovrekAuthEnabled());
+  return isInKonvo ? konvoContacts : addressBookContacts;
 }

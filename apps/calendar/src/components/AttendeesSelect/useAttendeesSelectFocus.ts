@@ -1,0 +1,185 @@
+import { type FocusEvent, type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
+import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { useStableHandlers } from '../../utils/useStableHandlers';
+import { type LocalStateOptions, useLocalAutoCompleteState } from './useLocalAutoCompleteState';
+import { useVerticalKeyCounter } from './useVerticalKeyCounter';
+
+/**
+ * Where the focus is in the picker, and what keys, presses and a lost focus do there. The groups of props belong to the
+ * picker's parts.
+ */
+export function useAttendeesSelectFocus(props: LocalStateOptions) {
+  const { options, selected, attendeesCount, chipsShowLimit, allowAdd = false, allowDelete = false } = props;
+  const { autoFocus, onClose } = props;
+
+  /**
+   * One Enter offers the typed text and then an option. Whoever typed a whole address has chosen already; the next key or
+   * press chooses anew.
+   */
+  const isEmailAccepted = useRef(false);
+
+  const local = useLocalAutoCompleteState({
+    ...props,
+    onSelect: (attendee) => {
+      if (!isEmailAccepted.current) props.onSelect?.(attendee);
+    },
+    onEmailSelect: (email) => {
+      isEmailAccepted.current = true;
+      props.onEmailSelect?.(email);
+    },
+  });
+  const { autoCompleteValue: kit, isAlone, isInputFocused, isChipsFocused, isInitialState } = local;
+  const { forwardRef: inputRef, ...inputProps } = kit.inputProps;
+  const { forwardRef: boxRef, ...boxProps } = kit.containerProps;
+
+  const [isOptionNavigationEnabled, setIsOptionNavigationEnabled] = useState(false);
+  const navigationCounter = useVerticalKeyCounter({
+    isEnabled: isOptionNavigationEnabled,
+    limit: options.length,
+    onSelect: (index) => {
+      const option = options[index];
+      if (option) props.onSelect?.(option);
+      returnToInput();
+    },
+    onExit: () => {
+      // From there the key leads out of the picker, and not to the next option.
+      returnToInput();
+      onBlur();
+    },
+    onFirstOut: returnToInput,
+  });
+
+  function returnToInput() {
+    setIsOptionNavigationEnabled(false);
+    inputRef.current?.focus();
+  }
+
+  function onBlur() {
+    if (isInitialState) local.transitLocalToInitial();
+    else if (isChipsFocused) local.transitLocalToSelected();
+    onClose?.();
+  }
+
+  const handleContainerClick = () => {
+    if (isInputFocused || isChipsFocused) return;
+    if (attendeesCount > chipsShowLimit) local.transitLocalToSelectedFocused();
+    else local.transitLocalToInviteFocused();
+  };
+
+  const onFocus = () => {
+    boxProps.onClick();
+    setIsOptionNavigationEnabled(false);
+  };
+
+  const handleHintClick = () => {
+    if (isInitialState) local.transitLocalToSelectedFocused();
+    else local.transitLocalToInviteFocused();
+  };
+
+  const rest = () => {
+    if (isAlone) local.transitLocalToInviteInitial();
+    else local.transitLocalToInitial();
+    onClose?.();
+  };
+
+  /** The keys of the box itself. */
+  const handleContainerKeyDown = (event: KeyboardEvent) => {
+    if (event.key !== 'Tab' || event.target === inputRef.current) return;
+    if (isInitialState && allowAdd && !event.shiftKey) {
+      // The input appears with this key and takes the focus. The key's own move would lead past it.
+      event.preventDefault();
+      local.transitLocalToInviteFocused();
+    } else {
+      rest();
+    }
+  };
+
+  const isTabPressed = useRef(false);
+
+  const onInputKeyDown = (event: KeyboardEvent) => {
+    isTabPressed.current = event.key === 'Tab';
+    isEmailAccepted.current = false;
+    switch (event.key) {
+      case 'Enter':
+        if (allowAdd) inputProps.onKeyDown(event);
+        break;
+      case 'Backspace':
+        if (allowDelete && selected.at(-1)?.isVirtual) inputProps.onKeyDown(event);
+        break;
+      case 'Escape':
+      case 'Esc':
+        event.preventDefault();
+        onBlur();
+        break;
+      case 'ArrowDown':
+      case 'Down':
+        event.preventDefault();
+        setIsOptionNavigationEnabled(true);
+        break;
+    }
+  };
+
+  const onInputBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLInputElement>) => {
+    const isInside = [boxRef, kit.overlayProps.forwardRef].some(({ current }) =>
+      current?.contains(relatedTarget),
+    );
+    // When it is the page that loses the focus, the input gets it back together with the page.
+    if (isInside || document.activeElement === currentTarget) return;
+    // The press that led away may have landed on the form's button: while it is disabled, nobody hears of presses on it.
+    kit.selectIfEmail();
+    if (isTabPressed.current) {
+      rest();
+    } else {
+      local.updateComponentState();
+      onBlur();
+    }
+  };
+
+  useLayoutEffect(() => {
+    if (!autoFocus) return;
+    handleContainerClick();
+    onFocus();
+  }, [autoFocus]);
+
+  /** Unchanged chips and options are not drawn anew. */
+  const handlers = useStableHandlers({
+    onChipDelete(attendee: FormAttendee) {
+      local.transitLocalToInviteFocused();
+      kit.chipProps(attendee).onDelete();
+    },
+    onOptionClick(attendee: FormAttendee) {
+      isEmailAccepted.current = false;
+      kit.optionProps(attendee).onClick();
+    },
+  });
+
+  return {
+    ...handlers,
+    kit,
+    hasAttendees: local.hasAttendees,
+    isInputFocused,
+    isInitialState,
+    isOptionNavigationEnabled,
+    navigationCounter,
+    handleHintClick,
+    rootProps: {
+      ref: local.parentRef,
+      onClick: handleContainerClick,
+      onBlur: allowAdd ? undefined : onBlur,
+    },
+    boxProps: { ...boxProps, ref: boxRef, onFocus, onKeyDown: handleContainerKeyDown },
+    inputProps: {
+      ...inputProps,
+      forwardRef: inputRef,
+      autoFocus: isInputFocused,
+      // The keyboard gets here without a click.
+      onFocus: isInputFocused ? undefined : local.transitLocalToInviteFocused,
+      onKeyDown: onInputKeyDown,
+      onChange(text: string) {
+        setIsOptionNavigationEnabled(false);
+        inputProps.onChange(text);
+      },
+      onBlur: onInputBlur,
+    },
+  };
+}

@@ -1,0 +1,131 @@
+import { Access, type DateRange, type User } from '@quillon/calendar-api';
+import { type Dispatch, useEffect, useMemo, useRef } from 'react';
+import { type AttendeesAction, attendeesActionCreators } from '../../helpers/attendees/actions';
+import type { AttendeesState } from '../../helpers/attendees/attendeesReducer';
+import type { FormType } from '../../helpers/eventForm/formActions';
+import { useUpdateEffect } from '../../utils/useUpdateEffect';
+import type { AttendeesZorvans } from '../analytics/useAnalyticsActions';
+import { getVisibleFreeBusy } from './getVisibleFreeBusy';
+import { useFreeBusy } from './useFreeBusy';
+import { useFreeBusyScheduler } from './useFreeBusyScheduler';
+import { useHolidays } from './useHolidays';
+
+const { fetchFreeBusySuccess, resetAttendeeStatus, setSuggests } = attendeesActionCreators;
+
+export interface AttendeesFreeBusyOptions {
+  mode: FormType;
+  /** What the user may do with the event. */
+  access: Access;
+  eventInterval: DateRange;
+  /** An event that is edited makes nobody busy. */
+  currentEventUid: string;
+  userEmail: string;
+  userWorkingDays: User['workingDays'];
+  userWorkingTime: User['workingTime'];
+  zorvans?: AttendeesZorvans;
+}
+
+interface FollowingList {
+  replace: (emails: readonly string[]) => void;
+  add: (email: string) => void;
+  remove: (email: string) => void;
+}
+
+/** Keeps another list in step with these e-mails. When several come at once it begins anew: one request serves them all. */
+function useFollowingList(emails: readonly string[], { replace, add, remove }: FollowingList) {
+  const followed = useRef<readonly string[]>([]);
+  useEffect(() => {
+    const [before, now] = [new Set(followed.current), new Set(emails)];
+    followed.current = emails;
+    const added = emails.filter((email) => !before.has(email));
+    if (added.length > 1) {
+      replace(emails);
+    } else {
+      for (const email of before) if (!now.has(email)) remove(email);
+      added.forEach(add);
+    }
+  }, [emails]);
+}
+
+/** Keeps in the attendees' state who is busy and when everybody is free, whoever comes or goes there. */
+export function useAttendeesFreeBusy(
+  state: AttendeesState,
+  dispatch: Dispatch<AttendeesAction>,
+  props: AttendeesFreeBusyOptions,
+) {
+  const { access, eventInterval, userEmail, zorvans } = props;
+  const { organizer, selected, freeBusyVisibleCount, suggests } = state;
+  const { from, to } = eventInterval;
+  const freeBusy = useFreeBusy();
+  const holidays = useHolidays();
+  const scheduler = useFreeBusyScheduler();
+
+  const emails = useMemo(
+    () => [...(organizer ? [organizer] : []), ...selected].map(({ email }) => email),
+    [organizer?.email, selected],
+  );
+  /** A user who can't move the event is only told about the people whom they add. */
+  const askedEmails = useMemo(
+    () =>
+      access === Access.FULL
+        ? emails
+        : selected.filter(({ isVirtual }) => isVirtual).map(({ email }) => email),
+    [access, emails],
+  );
+  const eventStart = { from, excludeId: props.mode === 'edit' ? props.currentEventUid : undefined };
+  const loadAll = (all: readonly string[]) => freeBusy.loadAll({ ...eventStart, emails: all });
+
+  useFollowingList(askedEmails, {
+    replace: loadAll,
+    add: (email) => freeBusy.loadOne({ ...eventStart, email }),
+    remove: freeBusy.removeOne,
+  });
+
+  /** The week shows the user's own events anyway. */
+  const otherEmails = useMemo(() => emails.filter((email) => email !== userEmail), [emails, userEmail]);
+  useFollowingList(otherEmails, {
+    replace: scheduler.setAttendeesEmails,
+    add: scheduler.addAttendeeEmail,
+    remove: scheduler.removeAttendeeEmail,
+  });
+
+  useUpdateEffect(() => {
+    if (askedEmails.length > 0) loadAll(askedEmails);
+    dispatch(resetAttendeeStatus());
+  }, [from.getTime(), to.getTime()]);
+
+  // Another list of attendees can hold the same people without their marks.
+  useEffect(() => {
+    if (freeBusy.loading) return;
+    dispatch(fetchFreeBusySuccess({ freeBusy: freeBusy.data, eventInterval, access: Access.FULL }));
+  }, [freeBusy.loading, freeBusy.data, organizer, selected]);
+
+  const updateSuggests = () => {
+    const { visibleFreeBusy } = getVisibleFreeBusy(selected, freeBusy.data, organizer);
+    const slots = freeBusy.getSuggests({
+      eventInterval,
+      holidays,
+      duration: Math.floor((to.getTime() - from.getTime()) / 1000),
+      userWorkingDays: props.userWorkingDays,
+      userWorkingTime: props.userWorkingTime,
+      freeBusy: visibleFreeBusy,
+    });
+    dispatch(setSuggests(slots));
+  };
+
+  useEffect(() => {
+    if (!freeBusy.loading && access === Access.FULL) updateSuggests();
+  }, [freeBusy.loading, freeBusy.data]);
+
+  useEffect(() => {
+    updateSuggests();
+    const { visibleFreeBusyAttendees } = getVisibleFreeBusy(selected, freeBusy.data, organizer);
+    scheduler.setVisibleFreeBusyEmails(visibleFreeBusyAttendees.map(({ email }) => email));
+  }, [freeBusyVisibleCount, selected.length]);
+
+  useEffect(() => {
+    zorvans?.renderSuggests(suggests.length);
+  }, [suggests]);
+
+  return { isSchedulerVisible: scheduler.isVisible };
+}
