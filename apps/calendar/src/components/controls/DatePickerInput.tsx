@@ -1,5 +1,5 @@
 import { DatePicker, Dropdown } from '@quillon/korble';
-import { type KeyboardEvent, useState } from 'react';
+import { type KeyboardEvent, useRef, useState } from 'react';
 import { DATE_TEST_IDS } from '../../helpers/testIds/form';
 import { testIdProp } from '../../utils/testIds';
 import styles from './DatePickerInput.module.css';
@@ -46,6 +46,7 @@ export function DatePickerInput({
   autoFocus,
 }: DatePickerInputProps) {
   const [isOpen, setIsOpen] = useState(false);
+  const input = useRef<HTMLInputElement>(null);
   const [, onClose, onClickScroll] = useHandleScrollChange(handleScrollChange);
   const [fieldRef, calendarRef] = useOutsideClick(() => setIsOpen(false), isOpen);
   const text = formatDatePickerInput((fullDay && datePlaceholder) || date);
@@ -57,6 +58,8 @@ export function DatePickerInput({
     setIsOpen(true);
   };
   const choose = (day: Date) => {
+    // Before the calendar closes: the field opens it whenever it gets the focus.
+    input.current?.focus();
     setIsOpen(false);
     onChange?.(day, fullDay);
   };
@@ -89,6 +92,7 @@ export function DatePickerInput({
           size={text.length - INPUT_SHIFT}
           dangerouslyApplyFocusStyle={isOpen}
           testId={testId}
+          inputRef={input}
           autoFocus={autoFocus}
           // Days come from the calendar alone.
           onChange={ignore}

@@ -71,6 +71,8 @@ test('a day comes from the calendar, which Escape and a click elsewhere close', 
   await userEvent.click(page.getByText('15', { exact: true }));
   expect(getCalendar()).toBeNull();
   expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date(2026, 4, 15), true);
+  expect(document.activeElement).toBe(field.element());
+  await userEvent.tab();
   expect(handleScrollChange).toHaveBeenLastCalledWith(true);
 });
 

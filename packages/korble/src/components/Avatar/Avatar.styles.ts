@@ -2,14 +2,12 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 
-/** The line is as high as the box: that centres an icon vertically. */
-const square = (side: string) => ({ width: side, height: side, lineHeight: side });
+const square = (side: string) => ({ width: side, height: side });
 
 export const styles = (theme: ResolvedTheme) =>
   ({
     avatar: {
       fontSize: 0,
-      textAlign: 'center',
       display: 'inline-block',
       position: 'relative',
       borderRadius: '100%',
@@ -18,9 +16,9 @@ export const styles = (theme: ResolvedTheme) =>
       background: theme.colorBackgroundSecondaryAlpha.normal.value,
       // For icons without a colour of their own.
       fill: theme.colorTextPrimary.normal.value,
-      '& > svg, & > $inner': { display: 'inline-block', verticalAlign: 'middle' },
-      // A text is as high as its own line: only so does it stand in the middle.
-      '& > $inner': { lineHeight: 'normal' },
+      // Out of the lines: those grow with large text.
+      '& > img': { display: 'block' },
+      '& > svg': { position: 'absolute', inset: 0, margin: 'auto' },
     },
     overlay: {
       position: 'absolute',
@@ -42,8 +40,14 @@ export const styles = (theme: ResolvedTheme) =>
     huge: square(theme.sizeAvatarXL.auto.value),
     square: { borderRadius: 0 },
     /** For the picture in the avatar as well as for an avatar that fills its parent. */
-    fluid: { width: '100%', height: '100%', lineHeight: 'inherit' },
-    inner: {},
+    fluid: { width: '100%', height: '100%' },
+    inner: {
+      display: 'flex',
+      alignItems: 'center',
+      justifyContent: 'center',
+      height: '100%',
+      lineHeight: 'normal',
+    },
     bordered: { border: `${theme.x05.value} solid ${theme.colorBackgroundContent.normal.value}` },
   }) satisfies StyleMap;
 

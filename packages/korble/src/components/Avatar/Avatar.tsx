@@ -70,7 +70,6 @@ export default function Avatar(props: AvatarProps) {
       {...baseProps(props)}
       {...attrs}
       className={clsx(classes.avatar, modsClassName(classes, props, ...FLAGS))}
-      style={attrs && { ...attrs.style, lineHeight: attrs.style.height }}
     >
       <AvatarType {...props} classes={classes} />
     </div>

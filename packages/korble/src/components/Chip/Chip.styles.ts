@@ -35,7 +35,7 @@ export const styles = (theme: ResolvedTheme) => {
     hover: {},
     focus: {},
     active: {},
-    avatar: { height: theme.sizeAvatarXS.auto.value, padding: '2px 0' },
+    avatar: { display: 'flex', height: theme.sizeAvatarXS.auto.value, padding: '2px 0' },
     text: {
       padding: '0 8px',
       maxWidth: 250,

@@ -15,7 +15,13 @@ export default function DatePickerDemo() {
       <Text testId="chosen">{format(date)}</Text>
       <div style={{ display: 'flex', flexWrap: 'wrap', alignItems: 'start', gap: 24, margin: '16px 0' }}>
         <DatePicker buttonType="button" value={date} onChange={setDate} />
-        <DatePicker buttonType="button" size="small" min={addDays(now, -3)} max={addDays(now, 10)} />
+        <DatePicker
+          buttonType="button"
+          size="small"
+          value={addDays(now, -5)}
+          min={addDays(now, -3)}
+          max={addDays(now, 10)}
+        />
       </div>
       <div style={{ minHeight: 380 }}>
         <DatePickerable date={date} onChange={setDate} datePickerProps={{ buttonType: 'button' }}>

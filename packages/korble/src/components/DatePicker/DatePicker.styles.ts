@@ -62,7 +62,7 @@ export const styles = (theme: ResolvedTheme) => {
     },
     primary: { '&:not(:disabled) $text > *': { fontWeight: 500 } },
     selected: {
-      '&$day:not(:disabled)': { background: theme.colorBackgroundAccent.normal.value },
+      '&$day, &$day:not(:disabled)': { background: theme.colorBackgroundAccent.normal.value },
       '&:not(:disabled) $text > *': { fontWeight: 500 },
     },
     text: {},

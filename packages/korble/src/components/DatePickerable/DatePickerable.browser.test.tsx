@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { page } from 'vitest/browser';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import DatePickerable from './DatePickerable';
 
@@ -11,8 +11,10 @@ it('opens beside its content and closes once a day is chosen and reported', asyn
       open
     </DatePickerable>,
   );
-  await page.getByText('open').click();
-  await page.getByText('15').click();
-  expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date(2022, 0, 15));
+  await userEvent.keyboard('{Tab}{Enter}{Tab}{Tab}{Tab}{ArrowUp}');
+  expect(document.activeElement!.textContent).toBe('24');
+  await userEvent.keyboard('{Enter}');
+  expect(onChange).toHaveBeenCalledExactlyOnceWith(new Date(2022, 0, 24));
   expect(isShown()).toBe(false);
+  expect(document.activeElement!.textContent).toBe('open');
 });

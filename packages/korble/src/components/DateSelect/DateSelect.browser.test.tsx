@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
+import { Responsive } from '../theming/theming';
 import DateSelect, { type PartialDate } from './DateSelect';
 
 const onChange = vi.fn();
@@ -36,7 +37,17 @@ it('reports a day that the month does not have once, and shows what its owner cl
   await rerender(draw({ day: 31, month: 4, year: 2022 }));
   expect(onChange.mock.calls).toEqual([[{ day: 30, month: 4, year: 2022 }]]);
   await rerender(draw(null));
-  expect(getShown()).toEqual(['Day', '', '']);
+  expect(getShown()).toEqual(['Day', 'Месяц', 'Год']);
+});
+
+it('shows no date for an empty one on a touch screen', async () => {
+  const { container } = await render(
+    <Responsive mode="touch">
+      <DateSelect value={{ day: 5 }} />
+    </Responsive>,
+  );
+  const selects = [...container.querySelectorAll('select')];
+  expect(selects.map(({ selectedOptions }) => selectedOptions[0]!.text)).toEqual(['5', 'Месяц', 'Год']);
 });
 
 it('marks an error on all selects but the one in use', async () => {

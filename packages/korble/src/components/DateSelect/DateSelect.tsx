@@ -33,6 +33,13 @@ export interface DateSelectProps extends BaseProps {
   classes?: ClassOverrides;
 }
 
+/** On touch screens a select without a placeholder would show its first option for a part that is missing. */
+const PLACEHOLDERS: Readonly<Record<keyof PartialDate, string>> = {
+  day: 'День',
+  month: 'Месяц',
+  year: 'Год',
+};
+
 /** The date with its day lowered to the last one of its month. */
 function fixDay({ day, month, year }: PartialDate): PartialDate {
   return { day: day && Math.min(day, getMonthMaxDay(month, year)), month, year };
@@ -60,7 +67,8 @@ function DateSelect(props: DateSelectProps) {
       // Without a value the select would go on showing the last one.
       value={date[part] ? String(date[part]) : null}
       onChange={(text) => handleEvent(onChange, fixDay({ ...date, [part]: Number(text) }))}
-      placeholder={props.placeholders?.[`${part}Placeholder`]}
+      placeholder={props.placeholders?.[`${part}Placeholder`] || PLACEHOLDERS[part]}
+      overflowEllipsis
       onFocus={() => {
         handleEvent(props.onFocus);
         setActiveSelect(part);

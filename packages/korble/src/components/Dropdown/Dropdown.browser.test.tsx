@@ -11,7 +11,7 @@ async function draw(props: DropdownProps) {
   await render(
     <div style={{ padding: 50 }}>
       <Dropdown overlay={<b>panel</b>} onChangeExpandState={onChange} {...props}>
-        {(isOpen) => (isOpen ? 'opened' : 'closed')}
+        {props.children ?? ((isOpen) => (isOpen ? 'opened' : 'closed'))}
       </Dropdown>
       <p>elsewhere</p>
     </div>,
@@ -93,4 +93,19 @@ it.each([
   expect(isShown()).toBe(true);
   await userEvent.keyboard(' ');
   expect(getReports()).toEqual([true, false]);
+});
+
+it('closes at Escape, gives the focus back and leaves a popup around it open', async () => {
+  const onEscape = vi.fn();
+  await draw({
+    overlay: <button type="button">panel</button>,
+    children: <button type="button">area</button>,
+  });
+  await page.getByText('area').click();
+  page.getByText('panel').element().focus();
+  document.addEventListener('keydown', onEscape);
+  await userEvent.keyboard('{Escape}');
+  document.removeEventListener('keydown', onEscape);
+  expect([isShown(), onEscape.mock.calls.length]).toEqual([false, 0]);
+  expect(document.activeElement!.textContent).toBe('area');
 });

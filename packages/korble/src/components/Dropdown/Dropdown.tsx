@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type ReactNode, useLayoutEffect, useState } from 'react';
+import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { functionalProp } from '../assets/baseProps';
 import { buttonRole } from '../assets/pressOnKey';
 import Overlay, { type OverlayProps, type OverlayRef } from '../Overlay/Overlay';
@@ -34,20 +34,37 @@ export interface DropdownProps
 /** An area that opens a panel when it is clicked. */
 export default function Dropdown(props: DropdownProps) {
   const classes = useStyles(props);
-  const { isOpen, toggle, hide } = useExpandState(props);
+  const { isOpen, isControlled, toggle, hide } = useExpandState(props);
   const [area, setArea] = useState<HTMLDivElement | null>(null);
+  const panel = useRef<HTMLDivElement>(null);
   const [isPlain, setIsPlain] = useState(false);
   const textClass = props.mode === 'text' && classes.textMixin;
 
   // Content that the keyboard can't reach leaves the area itself to be the button.
   useLayoutEffect(() => setIsPlain(area !== null && !area.querySelector(FOCUSABLE)));
 
+  const close = () => {
+    // The focus would be lost with the panel. An owner that decides may leave the panel open.
+    if (!isControlled && panel.current?.contains(document.activeElement)) {
+      (area!.querySelector<HTMLElement>(FOCUSABLE) ?? area!).focus();
+    }
+    hide();
+  };
+
+  const closeOnEscape = (event: KeyboardEvent) => {
+    if (event.key !== 'Escape' || !isOpen || isControlled) return;
+    // A popup around the dropdown stays open.
+    event.stopPropagation();
+    close();
+  };
+
   return (
-    <View {...props} className={clsx(classes.dropdown, textClass)} onClickSelf={hide} onClickOutside={hide}>
+    <View {...props} className={clsx(classes.dropdown, textClass)} onClickSelf={close} onClickOutside={close}>
       <div
         ref={setArea}
         className={clsx(classes.underlay, textClass)}
         onClick={toggle}
+        onKeyDownCapture={closeOnEscape}
         {...(isPlain && buttonRole({ 'aria-expanded': isOpen }))}
       >
         {functionalProp(props.children, isOpen)}
@@ -66,8 +83,12 @@ export default function Dropdown(props: DropdownProps) {
           customScroll={props.customScroll}
           forwardRef={props.overlayRef}
         >
-          <div className={props.pureOverlay ? undefined : classes.overlayContent}>
-            {functionalProp(props.overlay, { closeOverlay: hide })}
+          <div
+            ref={panel}
+            className={props.pureOverlay ? undefined : classes.overlayContent}
+            onKeyDown={closeOnEscape}
+          >
+            {functionalProp(props.overlay, { closeOverlay: close })}
           </div>
         </Overlay>
       )}

@@ -22,5 +22,5 @@ export function useExpandState({ open, onChangeExpandState }: ExpandStateOptions
     if (!isControlled) setIsOpenInside(false);
   };
 
-  return { isOpen, toggle, hide };
+  return { isOpen, isControlled, toggle, hide };
 }

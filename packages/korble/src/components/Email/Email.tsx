@@ -119,7 +119,9 @@ function Email(props: EmailProps) {
         <Select
           ref={domainsRef}
           inline
+          overflowEllipsis
           name={domainName}
+          title="Домен"
           testId={testId && `${testId}__select`}
           id={id && `${id}__select`}
           // A select shows its first option in place of one that it does not have.

@@ -28,7 +28,7 @@ export const styles = (theme: ResolvedTheme) => {
     header: {
       display: 'flex',
       alignItems: 'center',
-      height: 32,
+      minHeight: 32,
       padding: `${theme.x4.value} 20px`,
       '&:not($statical):hover': { cursor: 'pointer' },
     },

@@ -39,7 +39,11 @@ interface FooterProps {
 /** A line below the control. */
 function Footer({ kind, isCustom, className, testId, children }: FooterProps) {
   return (
-    <div data-test-id={`${kind}-footer-text`} className={isCustom ? undefined : className}>
+    <div
+      data-test-id={`${kind}-footer-text`}
+      className={isCustom ? undefined : className}
+      role={kind === 'error' ? 'alert' : undefined}
+    >
       {isCustom ? (
         <div data-test-id={testId}>{children}</div>
       ) : (

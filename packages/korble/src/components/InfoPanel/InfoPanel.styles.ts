@@ -9,7 +9,10 @@ export const styles = (theme: ResolvedTheme) => {
     infoPanel: {
       position: 'relative',
       display: 'flex',
+      // Large text sends the button onto a line of its own.
+      flexWrap: 'wrap',
       alignItems: 'center',
+      rowGap: theme.x2.value,
       boxSizing: 'border-box',
       width: '100%',
       borderRadius: theme.sizeBorderRadiusPaper.auto.value,
@@ -17,7 +20,7 @@ export const styles = (theme: ResolvedTheme) => {
     },
     closable: { paddingRight: theme.x5.value },
     infoPanelFullClickable: { cursor: 'pointer', userSelect: 'none' },
-    iconTextBox: { display: 'flex', alignItems: 'center', flexGrow: 1 },
+    iconTextBox: { display: 'flex', alignItems: 'center', flex: '1 1 0' },
     icon: {
       display: 'flex',
       alignItems: 'center',
@@ -46,7 +49,7 @@ export const styles = (theme: ResolvedTheme) => {
         touch: {
           flexDirection: 'column',
           padding: theme.x5.value,
-          '& $iconTextBox': { width: '100%' },
+          '& $iconTextBox': { flex: 'none', width: '100%' },
           '& $icon': { order: 1, marginLeft: theme.x5.value, marginRight: 0 },
           '& $button': { width: '100%', marginTop: theme.x5.value, marginLeft: 0 },
         },

@@ -38,6 +38,8 @@ export const styles = (theme: ResolvedTheme) => {
       ...frameStyles(theme),
       '&:not($first)': { borderLeftWidth: 0 },
       '&:not($last)': { borderRightWidth: 0 },
+      // In a row it may become narrower than its text.
+      '&:not($first), &:not($last)': { minWidth: 0 },
     },
     first: { borderTopLeftRadius: radius, borderBottomLeftRadius: radius },
     last: { borderTopRightRadius: radius, borderBottomRightRadius: radius },

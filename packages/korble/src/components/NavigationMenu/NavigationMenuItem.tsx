@@ -1,5 +1,6 @@
 import clsx from 'clsx';
 import { memo, type ReactNode } from 'react';
+import { buttonRole } from '../assets/pressOnKey';
 import type { HeldItemProps } from '../common/ItemHolder';
 import Link, { type LinkProps } from '../Link/Link';
 import Text from '../Text/Text';
@@ -22,7 +23,12 @@ export default memo(function NavigationMenuItem(props: NavigationMenuItemProps) 
     props.dangerouslyApplyHoverStyle && classes.hover,
   );
   return (
-    <div className={className} data-test-id={testId} onClick={onClick}>
+    <div
+      className={className}
+      data-test-id={testId}
+      onClick={onClick}
+      {...(linkProps.href === undefined && buttonRole({ 'aria-current': active }))}
+    >
       <Link {...linkProps} testId="item-link" inherit>
         <div className={classes.navigationItemBody}>
           <span className={classes.text} data-test-id="item-text">

@@ -177,6 +177,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
           testId={testId && `${testId}__select`}
           id={id && `${id}__select`}
           name="Country"
+          title="Страна"
           autoFocus={props.selectAutoFocus}
           openOnFocus={props.selectOpenOnFocus}
           value={selectedCountry.value}

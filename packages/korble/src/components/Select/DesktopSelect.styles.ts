@@ -24,9 +24,10 @@ export const styles = (theme: ResolvedTheme) =>
     },
     value: { flexGrow: 1, overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' },
     small: {},
-    inline: { '& $value': unclipped },
+    inline: { '&:not($overflowEllipsis) $value': unclipped },
     link: { '& $value': { ...unclipped, textDecoration: 'underline' } },
     secondary: {},
+    overflowEllipsis: {},
     arrow: arrowStyles(theme),
     /** Takes the focus and the keys. */
     input: {

@@ -27,10 +27,10 @@ function DesktopSelect(props: SelectProps) {
   const classes = useStyles(props);
   const wrapper = useRef<HTMLDivElement>(null);
   const input = useRef<HTMLInputElement>(null);
-  const menu = useMenu(wrapper, props);
+  const options = normalizeOptions(props.options);
+  const menu = useMenu(wrapper, props, options);
   const { isOpen, close, focusedIndex } = menu;
 
-  const options = normalizeOptions(props.options);
   const chosen = findOptions(options, multi && Array.isArray(value) ? value : [value]);
   const choosable = getChoosablePlaces(options);
   const open = () => menu.open(chosen[0] ? options.indexOf(chosen[0]) : (choosable[0] ?? -1));
@@ -106,7 +106,7 @@ function DesktopSelect(props: SelectProps) {
       <div
         className={clsx(
           classes.control,
-          modsClassName(classes, props, 'small', 'inline', 'link', 'secondary'),
+          modsClassName(classes, props, 'small', 'inline', 'link', 'secondary', 'overflowEllipsis'),
         )}
         onMouseDown={onMouseDown}
       >

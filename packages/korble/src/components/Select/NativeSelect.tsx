@@ -8,7 +8,7 @@ import { inputable } from '../decorators/inputable';
 import { useResponsive } from '../theming/contexts';
 import { DropdownIndicator } from './DropdownIndicator';
 import { useStyles } from './NativeSelect.styles';
-import { isOption, normalizeOptions } from './options';
+import { findOptions, isOption, normalizeOptions } from './options';
 import type { SelectProps } from './SelectProps';
 
 function toList(value: unknown): readonly unknown[] {
@@ -24,23 +24,25 @@ function NativeSelect(props: SelectProps) {
   const element = useRef<HTMLSelectElement>(null);
   useImperativeHandle(props.nativeSelectOptionRef, () => element.current!, []);
 
-  const options = normalizeOptions(props.options).filter(isOption);
+  const allOptions = normalizeOptions(props.options);
   const chosen = toList(value === undefined ? defaultValue : value);
+  const chosenOptions = findOptions(allOptions, chosen);
+  const options = allOptions.filter((option) => isOption(option) || chosenOptions.includes(option));
   const isBound = multi && chosen.length !== 1;
 
   // One choice is only marked in the element, which keeps the user's next pick until the caller gives another value.
   const [single] = chosen;
-  const place = options.findIndex((option) => option.value === single);
+  const place = options.indexOf(chosenOptions[0]!);
   useLayoutEffect(() => {
     if (chosen.length > 1) return;
     const none = placeholder || !multi ? 0 : -1;
     element.current!.selectedIndex = place < 0 ? none : place + (placeholder ? 1 : 0);
-  }, [single, place, isBound]);
+  }, [single, place < 0, isBound]);
 
   useLayoutEffect(() => handleEvent(onDidMount), []);
 
   const reportChange = ({ target }: ChangeEvent<HTMLSelectElement>) => {
-    // The placeholder is the one option that is disabled.
+    // The placeholder is disabled, and so is what cannot be picked.
     const texts = [...target.selectedOptions]
       .filter((option) => !option.disabled)
       .map((option) => option.value);
@@ -72,7 +74,13 @@ function NativeSelect(props: SelectProps) {
       >
         {placeholder && <option disabled>{placeholder}</option>}
         {options.map((option) => (
-          <option key={String(option.value)} value={option.value as string}>
+          <option
+            key={String(option.value)}
+            value={option.value as string}
+            // Seen while it is the value, yet not to be picked.
+            hidden={!isOption(option)}
+            disabled={!isOption(option)}
+          >
             {option.label}
           </option>
         ))}

@@ -86,6 +86,19 @@ it.each(['touch', 'desktopS'] as const)('gives enlarged text the room it needs: 
   expect(elements[0]!.clientHeight).toBeGreaterThanOrEqual(Math.max(...lineHeights.filter(Number.isFinite)));
 });
 
+it.each(['touch', 'desktopS'] as const)('shows a value that cannot be picked: %s', async (responsive) => {
+  const headings = [{ label: 'Heading', unselectable: true }, { hr: true }];
+  const closed = { value: 'closed', label: 'Closed', unselectable: true };
+  const draw = (value: string | null) => (
+    <Select {...{ responsive, value }} options={[...headings, 'open', closed]} placeholder="Choose" />
+  );
+  const { container, rerender } = await render(draw('closed'));
+  const getShown = () => container.querySelector('select')?.selectedOptions[0]?.text ?? container.textContent;
+  expect(getShown()).toBe('Closed');
+  await rerender(draw(null));
+  expect(getShown()).toBe('Choose');
+});
+
 describe('on a touch screen', () => {
   const drawNative = async (props: SelectProps) => {
     const screen = await render(
@@ -119,6 +132,18 @@ describe('on a touch screen', () => {
     expect(getShown()).toBe('Five');
     await redraw({ value: null });
     expect(getShown()).toBe('Choose');
+  });
+
+  it('keeps the choice when options come, go and change places', async () => {
+    const { select, getShown, redraw } = await drawNative({ value: 'a' });
+    await userEvent.selectOptions(select, 'C');
+    await redraw({ options: ['new', ...options] });
+    expect(getShown()).toBe('C');
+    await redraw({ options: options.toReversed() });
+    expect(getShown()).toBe('C');
+    await redraw({ options: ['new'], value: 'c' });
+    await redraw({ options: ['new', ...options], value: 'c' });
+    expect(getShown()).toBe('C');
   });
 
   it('reports every chosen value of several', async () => {
@@ -162,6 +187,21 @@ describe('on a desktop', () => {
     await page.getByText('elsewhere').click();
     expect(isMenuOpen()).toBe(false);
     expect([onOpenMenu, onCloseMenu].map(({ mock }) => mock.calls.length)).toEqual([2, 2]);
+  });
+
+  it('keeps to the focused option while others come and go', async () => {
+    const { rerender } = await draw({ tabIndex: 0 });
+    const redraw = (next: SelectProps['options']) =>
+      rerender(<Select testId="x" tabIndex={0} options={next} onChange={onChange} />);
+    await redraw(['b', 'c']);
+    await press('{Tab}{Enter}{ArrowDown}');
+    await redraw(['a', 'b', 'c']);
+    expect(getFocused()).toBe('c');
+    await redraw(['a', 'b']);
+    await press('{Enter}');
+    expect(getReports()).toEqual([]);
+    await press('{ArrowDown}{Enter}');
+    expect(getReports()).toEqual(['a']);
   });
 
   it('shows what its owner says', async () => {

@@ -19,9 +19,13 @@ export const normalizeOptions = (options: readonly (string | OptionData)[] = [])
 /** Rules and headings only part the options. */
 export const isOption = ({ hr, unselectable }: SelectOption): boolean => !hr && !unselectable;
 
+/** A heading without a value has null, which stands for no choice and must not find it. */
+const hasValue = (option: SelectOption, value: unknown): boolean =>
+  option.value === value && !option.hr && !(option.unselectable && value === null);
+
 /** The options of these values, in the order of the values. Values that no option has are left out. */
 export const findOptions = (options: readonly SelectOption[], values: readonly unknown[]): SelectOption[] =>
-  values.flatMap((value) => options.find((option) => option.value === value && isOption(option)) ?? []);
+  values.flatMap((value) => options.find((option) => hasValue(option, value)) ?? []);
 
 export const isAllOptionsSelected = (
   options: readonly SelectOption[],

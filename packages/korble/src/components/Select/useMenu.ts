@@ -1,17 +1,22 @@
 import { type RefObject, useEffect, useId, useState } from 'react';
 import { handleEvent } from '../assets/handleEvent';
-import type { SelectProps } from './SelectProps';
+import type { SelectOption, SelectProps } from './SelectProps';
 
 /** Whether the menu of the select in `wrapper` is open, and which of its options the next key starts from. */
 export function useMenu(
   wrapper: RefObject<Element | null>,
   { disabled, onOpenMenu, onCloseMenu }: SelectProps,
+  options: readonly SelectOption[],
 ) {
   const id = useId();
   const listboxId = `${id}-menu`;
   const getOptionId = (index: number) => `${id}-${index}`;
   const [isOpen, setIsOpen] = useState(false);
-  const [focusedIndex, setFocusedIndex] = useState(-1);
+  const [focused, setFocused] = useState<{ index: number; value?: unknown }>({ index: -1 });
+  const setFocusedIndex = (index: number) => setFocused({ index, value: options[index]?.value });
+  const isFocused = (option?: SelectOption) => option?.value === focused.value;
+  // Options that come or go while the menu is open must not slip under the next key.
+  const focusedIndex = isFocused(options[focused.index]) ? focused.index : options.findIndex(isFocused);
 
   const open = (index: number) => {
     if (isOpen || disabled) return;

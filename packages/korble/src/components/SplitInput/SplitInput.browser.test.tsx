@@ -46,6 +46,20 @@ it('spreads a pasted number', async () => {
   expect(getFocused()).toBe(5);
 });
 
+it('replaces a digit by digits alone', async () => {
+  const { cells, getTexts, getFocused } = await draw({ mask: 'IIIII' });
+  await userEvent.keyboard('2');
+  cells[0]!.focus();
+  await userEvent.keyboard('{End}.e-');
+  expect([getTexts(), getFocused()]).toEqual(['2||||', 0]);
+  document.execCommand('insertText', false, '0012');
+  await expect.poll(getTexts).toBe('0|0|1|2|');
+  cells[0]!.select();
+  document.execCommand('insertText', false, '01');
+  await expect.poll(getTexts).toBe('0|1|1|2|');
+  expect(onChange.mock.calls.flat()).toEqual(['2    ', '0012 ', '0112 ']);
+});
+
 it('never steps a digit', async () => {
   const { cells, getTexts } = await draw({ mask: 'II', value: '5 ' });
   await userEvent.keyboard('{ArrowUp}{ArrowDown}{ArrowDown}');

@@ -46,6 +46,9 @@ function formatMask(mask: string, prefix: string | undefined): string {
   return mask.replace(/P/g, () => prefix.charAt(used++));
 }
 
+/** A number may also have a sign, a point and an exponent. */
+const getDigits = (text: string): string => text.replace(/\D/g, '');
+
 /** A focused number field steps when the wheel turns over it. React hears of wheels too late to prevent that. */
 function preventWheelSteps(row: HTMLElement | null) {
   const onWheel = (event: WheelEvent) => {
@@ -78,13 +81,16 @@ export default function SplitInput(props: SplitInputProps) {
 
   const handleInput = (index: number) => (event: FormEvent<HTMLInputElement>) => {
     const cell = event.currentTarget;
-    // A number may have a sign, a point and an exponent.
-    const text = cell.value.replace(/\D/g, '');
+    // Absent when something was deleted.
+    const { data } = event.nativeEvent as InputEvent;
+    const text = getDigits(cell.value);
+    const inserted = getDigits(data ?? text);
     // The cell shows the value. What the browser takes for no number would stay in it unseen.
     cell.value = '';
-    if (!text && value[index] === BLANK) return;
+    cell.value = getDigits(value.charAt(index));
+    if (!inserted && (data || value[index] === BLANK)) return;
 
-    const entered = enterText(value, index, text);
+    const entered = enterText(value, index, text, inserted);
     setOwnValue(entered.value);
     cells.current[entered.next]?.focus();
     handleEvent(props.onChange, entered.value);
@@ -110,7 +116,7 @@ export default function SplitInput(props: SplitInputProps) {
           placeholder={props.placeholder}
           invalid={props.invalid}
           autoFocus={props.autoFocus && index === 0}
-          value={value.charAt(index).replace(/\D/, '')}
+          value={getDigits(value.charAt(index))}
           onChange={noop}
           onInput={handleInput(index)}
           onKeyDown={handleKeyDown(index)}

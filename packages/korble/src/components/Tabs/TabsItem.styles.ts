@@ -4,11 +4,9 @@ import type { ResolvedTheme } from '../theming/types';
 
 export const styles = (theme: ResolvedTheme) => {
   const hover = { background: theme.colorTransparent.hover.value, cursor: 'pointer' };
-  const height = theme.sizeButtonMediumHeight.compact.value;
   return {
     tabItem: {
       display: 'inline-block',
-      height,
       borderRadius: theme.sizeBorderRadius.auto.value,
       userSelect: 'none',
       '&:hover': hover,
@@ -16,11 +14,14 @@ export const styles = (theme: ResolvedTheme) => {
       '& a': { textDecoration: 'none' },
     },
     tabItemBody: {
+      display: 'flex',
+      alignItems: 'center',
+      justifyContent: 'center',
+      minHeight: theme.sizeButtonMediumHeight.compact.value,
       padding: `0 ${theme.sizeTabPadding.regular.value}`,
-      paddingTop: `calc(${height} / 2 - ${theme.fontText.auto.lineHeight.value} / 2)`,
     },
     text: { color: theme.colorTextPrimary.normal.value },
-    fluidItem: { flex: '1 1 0', textAlign: 'center' },
+    fluidItem: { flex: '1 1 0' },
     iconWrapper: {
       display: 'inline-flex',
       padding: `calc(${theme.x05.value} + ${theme.x1.value})`,
