@@ -25,7 +25,8 @@ test('counters leave once and in order, the last of them with the page, though n
   await expect(page.locator('.zebra').first()).toBeVisible();
   await page.evaluate(() => window.vantrel?.send('last_words'));
   await page.goto('about:blank');
-  await expect.poll(() => getNames(world)).toContain('dev_last_words');
+  const lastNames = ['dev_last_words', 'dev_pk-lcp'];
+  await expect.poll(() => getNames(world)).toEqual(expect.arrayContaining(lastNames));
 
   const batches = await getBatches(world);
   const hits = batches.flatMap((batch) => batch.hits);

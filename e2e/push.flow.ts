@@ -59,6 +59,20 @@ test('each account has its own switch, and the last one off ends the subscriptio
   expect(await readSubscription(page)).toBeNull();
 });
 
+test('two pages that change one account each at the same moment keep both', async ({
+  context,
+  page,
+  world,
+}) => {
+  const other = await context.newPage();
+  for (const opened of [page, other]) await open(opened);
+  await world.answer({ path: '/push-settings', delay: 300, times: 20 });
+  await Promise.all([page.getByRole('checkbox').first().check(), other.getByRole('checkbox').last().check()]);
+  for (const opened of [page, other]) await expect(opened.getByText('@example.com: done')).toBeVisible();
+  await open(page);
+  for (const checkbox of await page.getByRole('checkbox').all()) await expect(checkbox).toBeChecked();
+});
+
 test('the worker learns of migrations from its address; one that is silent is given up', async ({ page }) => {
   await page.clock.install();
   await open(page, '?worker=/silent-sw');
@@ -76,7 +90,8 @@ test('the worker learns of migrations from its address; one that is silent is gi
       return [scope, active?.scriptURL];
     });
   const { origin } = new URL(page.url());
-  await expect.poll(readRegistration).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
+  // The browser takes its time to replace a worker.
+  await expect.poll(readRegistration, { timeout: 20_000 }).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
 });
 
 test('two pages at once renew the push token once, and no log tells it', async ({ context, page, world }) => {

@@ -272,7 +272,7 @@ async function measureTyping(): Promise<number> {
 
 async function measureLayout(): Promise<number> {
   const source = await startStandIns({ mode: 'development', port: 0 });
-  const module = '/src/components/Grid/geometry/measureLayout.ts';
+  const module = '/src/testing/measureLayout.ts';
   const time = await withProfile((profile) =>
     visit(profile, async ({ page }) => {
       await page.goto(source.origin);

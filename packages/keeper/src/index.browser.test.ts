@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { appReady, init, system } from './index';
+import { appReady, init, system, systemSend } from './index';
 
 const values = new Map<string, number>();
 
@@ -29,4 +29,14 @@ it('measures a real page from the start', async () => {
   await vi.waitFor(() => expect([...values.keys()]).toEqual(expect.arrayContaining(expected)));
   for (const value of values.values()) expect(value).toBeGreaterThan(0);
   expect(system.entries).toEqual([]);
+});
+
+it('reports everything as the page is left, which draws no other frame', async () => {
+  vi.stubGlobal('requestAnimationFrame', () => 0);
+  vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
+  values.clear();
+  systemSend('pk-waiting', 0, 1, {});
+  document.dispatchEvent(new Event('visibilitychange', { bubbles: true }));
+  const expected = ['pk-waiting', 'pk-vis-state'];
+  await vi.waitFor(() => expect([...values.keys()]).toEqual(expect.arrayContaining(expected)));
 });

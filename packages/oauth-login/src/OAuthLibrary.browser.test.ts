@@ -24,7 +24,8 @@ it('asks for a token through hidden frames, and one answer serves everybody', ()
     expect(callback.mock.calls).toEqual([[{ status: 'connected', access_token: 'secret' }]]);
   }
   expect(JSON.stringify(library.getRuntimeLog())).not.toContain('secret');
-  expect(localStorage).toHaveLength(0);
+  expect(localStorage.getItem('__tovin_oauth2__.login_state')).toBeNull();
+  expect(document.querySelector('iframe')).toBeNull();
 
   library.auth(callbacks[0]!);
   receive(3, 'auth', { status: 'not_authorized' });
@@ -69,6 +70,21 @@ it('loads the user record once and forgets it at logout', async () => {
     { status: 'not_authorized', user: null, access_token: null },
     { status: 'unknown', user: null, access_token: null },
   ]);
+});
+
+it('gives the server up that does not answer with the user record', async () => {
+  vi.useFakeTimers();
+  vi.spyOn(window, 'fetch').mockImplementation(
+    (_address, init) =>
+      new Promise((_resolve, reject) =>
+        init?.signal?.addEventListener('abort', () => reject(new Error('aborted'))),
+      ),
+  );
+  const callback = vi.fn();
+  startLibrary().getUser(callback);
+  await vi.advanceTimersByTimeAsync(30_000);
+  vi.useRealTimers();
+  expect(callback).toHaveBeenCalledExactlyOnceWith(null);
 });
 
 it('an error in place of the user record changes nothing', async () => {

@@ -31,6 +31,9 @@ import type {
 
 const DAY = 24 * 60 * 60;
 
+/** Milliseconds that the server has for the user record: a login ends with it. */
+const USER_PATIENCE = 30_000;
+
 const pageLanguage = (): string =>
   /[?&]lang=([a-z_-]+)/i.exec(window.location.href)?.[1] ||
   navigator.language ||
@@ -103,14 +106,12 @@ export class OAuthLibrary {
     const frame = document.createElement('iframe');
     Object.assign(frame.style, { visibility: 'hidden', position: 'absolute', left: '-999px', top: '-999px' });
 
-    if (this.options.mode === MODE_EMBEDDED) {
-      this.waitForAuth((answer) => {
-        frame.remove();
-        this.finishEmbeddedAuth(answer, callback);
-      });
-    } else {
-      this.waitForAuth(callback);
-    }
+    this.waitForAuth((answer) => {
+      // A page that lives all day asks again and again.
+      frame.remove();
+      if (this.options.mode === MODE_EMBEDDED) this.finishEmbeddedAuth(answer, callback);
+      else callback(answer);
+    });
 
     frame.src = this.address('login', {
       scope: this.options.scopes.join(' '),
@@ -267,13 +268,18 @@ export class OAuthLibrary {
   }
 
   private async requestUser(): Promise<OAuthState['user']> {
+    const request = new AbortController();
+    const timer = setTimeout(() => request.abort(), USER_PATIENCE);
     try {
-      const response = await fetch(this.address('userinfo', { access_token: this.accessToken }));
+      const address = this.address('userinfo', { access_token: this.accessToken });
+      const response = await fetch(address, { signal: request.signal });
       if (response.status !== 200 && response.status !== 201) return null;
       const answer: unknown = await response.json();
       return typeof answer === 'object' && answer !== null ? { ...answer } : null;
     } catch {
       return null;
+    } finally {
+      clearTimeout(timer);
     }
   }
 }

@@ -1,6 +1,6 @@
 export const copyWithNavigator = (text: string) => navigator.clipboard.writeText(text);
 
-/** Copies through a hidden text area, for web views without an asynchronous clipboard. */
+/** Copies through a hidden text area, for pages that may not write to the clipboard themselves. */
 export const copyWithFakeElement = async (text: string) => {
   const area = document.createElement('textarea');
   area.value = text;
@@ -9,6 +9,7 @@ export const copyWithFakeElement = async (text: string) => {
   area.style.position = 'fixed';
   document.body.append(area);
   const selection = window.getSelection();
+  const focused = document.activeElement;
   try {
     area.focus();
     area.select();
@@ -26,8 +27,15 @@ export const copyWithFakeElement = async (text: string) => {
   } finally {
     selection?.removeAllRanges();
     area.remove();
+    if (focused instanceof HTMLElement) focused.focus();
   }
 };
 
-export const copyTextToClipboard = (text: string): Promise<unknown> =>
-  navigator.clipboard ? copyWithNavigator(text) : copyWithFakeElement(text);
+/** Older web views have no asynchronous clipboard, and frames often lack the permission for it. */
+export const copyTextToClipboard = async (text: string): Promise<void> => {
+  try {
+    await copyWithNavigator(text);
+  } catch {
+    await copyWithFakeElement(text);
+  }
+};

@@ -107,8 +107,11 @@ export class SendQueue {
     if (typeof window === 'undefined') return;
     const flush = () => this.process(true);
     window.addEventListener('beforeunload', flush);
-    // iOS web views close a page without "beforeunload".
+    // iOS web views close a page without "beforeunload", and a hidden page may be ended without another word.
     window.addEventListener('pagehide', flush);
+    window.addEventListener('visibilitychange', () => {
+      if (document.visibilityState === 'hidden') flush();
+    });
   }
 
   /** The first call settles the configuration; later ones only add what is still missing. */
@@ -184,10 +187,8 @@ export class SendQueue {
         fetch(url, { method: 'POST', body: data }).catch(() => {});
         return;
       }
-      if (beacon && canBeacon) {
-        navigator.sendBeacon(url, data);
-        return;
-      }
+      // A browser refuses beacons while too much of them is on its way.
+      if (beacon && canBeacon && navigator.sendBeacon(url, data)) return;
       const request = new XMLHttpRequest();
       const { beforeSend } = this.config;
       if (beforeSend?.(request, { url, data, type: 'POST', async: true }) === false) {

@@ -15,7 +15,10 @@ const TOKEN_TIME = 'last-firebase-token-update';
 initClientLogging('client@1.1.2', LogStoreKind.Memory);
 releasePendingHits();
 
-afterEach(() => vi.restoreAllMocks());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const transports = [
   ['plain', gcm],
@@ -72,15 +75,90 @@ it('shows pushes as off that the person does not permit', async () => {
   expect(subscription.data.active).toBe(false);
 });
 
-it('leaves the browser subscribed when pushes are switched on again meanwhile', async () => {
+it.each([
+  ['at once', 0],
+  ['while the server answers', 30],
+  ['while the browser is unsubscribed', 70],
+])('ends with the last of several changes that come %s', async (_when, pause) => {
+  const page = new TestPage();
+  const subscription = page.createManager().forCurrentEmail();
+  const { setSubscriptionSettings: send } = page.hostMethods;
+  const save = send.getMockImplementation()!;
+  const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
+  for (const changes of [[true, false], [true], [false, true], [false]]) {
+    // A slow server, which hears of the first change last.
+    send.mockImplementationOnce((list) => wait(50).then(() => save(list)));
+    const running: Promise<void>[] = [];
+    for (const active of changes) {
+      if (running.length > 0) await wait(pause);
+      running.push(subscription.set({ active }));
+      expect(subscription.data.active).toBe(active);
+    }
+    await Promise.all(running);
+    const last = changes[changes.length - 1];
+    expect(subscription.data.active).toBe(last);
+    expect(page.lastSent).toEqual([[FIRST, last ? 0 : -1]]);
+    const stored = await page.pushManager.getSubscription();
+    expect(stored?.endpoint.split('/').pop()).toBe(last ? page.sent.at(-1)?.[0]?.token : undefined);
+  }
+});
+
+it('keeps what other pages have changed, also at the same moment', async () => {
+  const page = new TestPage();
+  const [here, there] = [page.createManager(), page.createManager()];
+  for (const manager of [here, there]) await manager.updateAll();
+  await here.forEmail(FIRST).set({ active: true, filter: { folders: [5] } });
+  await there.forEmail(SECOND).set({ active: true });
+  await there.forEmail(FIRST).set({ filter: { time: '9-18' } });
+  expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+  expect(there.forEmail(FIRST).data).toMatchObject({ active: true, filter: { folders: [5], time: '9-18' } });
+
+  await Promise.all([
+    here.forEmail(FIRST).set({ active: false }),
+    there.forEmail(SECOND).set({ active: false }),
+  ]);
+  expect(await page.pushManager.getSubscription()).toBeNull();
+  await Promise.all([
+    here.forEmail(FIRST).set({ active: true }),
+    there.forEmail(SECOND).set({ active: true }),
+  ]);
+  expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+});
+
+it('shows what the server has after a change that it refused or never answered', async () => {
   const page = new TestPage();
   const manager = page.createManager();
-  const subscription = manager.forEmail(FIRST);
-  await subscription.set({ active: true });
-  page.hostMethods.setSubscriptionSettings.mockImplementationOnce(() => subscription.set({ active: true }));
-  await subscription.set({ active: false });
+  const active = () => ACCOUNTS.map((email) => manager.forEmail(email).data.active);
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  page.hostMethods.setSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
+  await expect(manager.forEmail(FIRST).set({ active: false })).rejects.toThrow('no server');
+  expect(active()).toEqual([true, true]);
+  page.hostMethods.setSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
+  await expect(manager.unsubscribeAll()).rejects.toThrow('no server');
+  expect(active()).toEqual([true, true]);
+
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  page.hostMethods.setSubscriptionSettings.mockReturnValueOnce(new Promise(() => {}));
+  const unanswered = expect(manager.forEmail(FIRST).set({ active: false })).rejects.toThrow('timed out');
+  const next = manager.forEmail(SECOND).set({ active: false });
+  await vi.waitFor(() => expect(page.hostMethods.setSubscriptionSettings).toHaveBeenCalledTimes(5));
+  await vi.advanceTimersByTimeAsync(60_000);
+  await unanswered;
+  await next;
+  expect(active()).toEqual([true, false]);
   expect(page.lastSent).toEqual([[FIRST, 0]]);
-  expect(await page.pushManager.getSubscription()).not.toBeNull();
+});
+
+it('shows no pushes once the person has withdrawn the permission', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  page.permit('denied');
+  await (await page.pushManager.getSubscription())?.unsubscribe();
+  await manager.forEmail(FIRST).set({ active: false });
+  expect(manager.countActive()).toBe(0);
+  await expect(manager.forEmail(SECOND).set({ active: true })).rejects.toThrow('Permission denied');
+  expect(manager.countActive()).toBe(0);
 });
 
 it('changes a filter in part, and sends the record that the server knows', async () => {
@@ -188,7 +266,7 @@ it.each([
   const reopened = page.createManager(gcm, { tokenUpdateInterval: 60 });
   await reopened.updateAll();
   expect(reopened.countActive()).toBe(2);
-  await vi.waitFor(() => expect(page.countHits('push_updated_ls_value')).toBe(1));
+  await vi.waitFor(() => expect(page.countHits('push_managed_token')).toBe(1));
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
   await reopened.forEmail(SECOND).set({ active: false });
   const later = page.createManager();

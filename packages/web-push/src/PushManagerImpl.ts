@@ -11,8 +11,9 @@ import { findWorkerContainer, getReadyRegistration } from './messaging/serviceWo
 import { runMigrations } from './migrations/runMigrations';
 import { enabledPushHandler, type PushHandlerConfig, type SWBoxOptions } from './options';
 import type { ProjectMethods } from './projectMethods';
-import type { ChangeOptions, RemoteSettings, SettingsBundle } from './RemoteSettings';
+import type { ChangeOptions, SettingsBundle } from './RemoteSettings';
 import { type FetchOptions, SubscriptionImpl } from './SubscriptionImpl';
+import { withChangeLock } from './storage/changeLock';
 import { IndexedDBMutex } from './storage/IndexedDBMutex';
 import { protocolTag } from './storage/names';
 import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
@@ -24,6 +25,7 @@ export class PushManagerImpl {
   private readonly subscriptions = new Map<string, SubscriptionImpl>();
   private readonly pushActions = new EventEmitter<Record<string, unknown>>();
   private hasToken = false;
+  private lastTurn: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly email: string,
@@ -91,18 +93,43 @@ export class PushManagerImpl {
    * sending, and a false `status` that the browser is to be unsubscribed.
    */
   getRemoteSettings({ subscription, unmanaged }: ChangeOptions): SettingsBundle {
-    const toRecord = (account: SubscriptionImpl): RemoteSettings =>
-      account.getRemoteSettings({ subscription });
-    const accounts = [...this.subscriptions.values()];
-    const active = accounts.filter(({ data }) => data.active);
-    if (active.length > 0 || accounts.length === 0) {
-      return { subscriptions: active.map(toRecord), status: true };
-    }
-    return { subscriptions: accounts.slice(0, 1).map(toRecord), status: !!unmanaged };
+    const records = [...this.subscriptions.values()].map((account) =>
+      account.getRemoteSettings({ subscription }),
+    );
+    const active = records.filter(({ status }) => status === 0);
+    if (active.length > 0 || records.length === 0) return { subscriptions: active, status: true };
+    return { subscriptions: records.slice(0, 1), status: !!unmanaged };
   }
 
   async sync(options: ChangeOptions & { subscription: SubscriptionDescription }): Promise<void> {
-    await this.projectMethods.syncAll(options, this);
+    await this.takeTurn(() => withChangeLock(() => this.send(options)));
+  }
+
+  /** Runs a change of the accounts once those before it have ended. When it fails, nothing has changed. */
+  takeTurn<Result>(change: () => Promise<Result>): Promise<Result> {
+    const turn = this.lastTurn.then(change).catch((failure) => {
+      for (const account of this.subscriptions.values()) account.dropChanges();
+      throw failure;
+    });
+    this.lastTurn = turn.catch(() => {});
+    return turn;
+  }
+
+  /** Reads all accounts within a change. */
+  async refresh(token: string | undefined): Promise<void> {
+    await Promise.all([...this.subscriptions.values()].map((account) => account.refresh(token)));
+  }
+
+  /** Sends the accounts' list within a change. */
+  async send(options: ChangeOptions): Promise<SettingsBundle | undefined> {
+    const [bundle] = await this.projectMethods.syncAll(options, this);
+    this.keepChanges();
+    return bundle;
+  }
+
+  /** What the accounts are to be is what they are now. */
+  keepChanges(): void {
+    for (const account of this.subscriptions.values()) account.keepChanges();
   }
 
   /** Leaves the worker's push actions to others. */
@@ -114,9 +141,10 @@ export class PushManagerImpl {
   async unsubscribeAll(): Promise<void> {
     this.stopListening();
     const subscriptions = [...this.subscriptions.values()];
-    for (const [index, subscription] of subscriptions.entries()) {
-      await subscription.set({ active: false }, { offline: index < subscriptions.length - 1 });
-    }
+    const last = subscriptions.length - 1;
+    await Promise.all(
+      subscriptions.map((account, index) => account.set({ active: false }, { offline: index < last })),
+    );
   }
 
   /** Moves the accounts from one push transport to the other, where the options ask for it. */

@@ -1,6 +1,6 @@
 import { createPushAPI } from './api/createPushAPI';
 import { describeSubscription, type SubscriptionDescription } from './api/describeSubscription';
-import { getNotificationPermission, isNotSubscribed, type PushAPI } from './api/PushAPI';
+import { askForPermission, getNotificationPermission, isNotSubscribed, type PushAPI } from './api/PushAPI';
 import { clientTimeZone } from './clientTimeZone';
 import { describeError, serializeError } from './logging/errors';
 import { logger, SILENT } from './logging/logger';
@@ -9,6 +9,7 @@ import type { PushHandlerConfig } from './options';
 import type { PushManagerImpl } from './PushManagerImpl';
 import type { ChangeOptions, PushFilter, RemoteSettings } from './RemoteSettings';
 import { isRecord, valueAt } from './records';
+import { withChangeLock } from './storage/changeLock';
 import { readReplacedToken, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
@@ -30,57 +31,78 @@ export interface FetchOptions {
 
 export type SubscriptionOptions = PushHandlerConfig & { email: string };
 
+const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): SubscriptionData => ({
+  ...state,
+  ...changes,
+  filter: { ...state.filter, ...changes.filter },
+});
+
 /** The pushes of one account. */
 export class SubscriptionImpl {
-  private state: SubscriptionData;
+  /** The state as the server has it. */
+  private known: SubscriptionData;
+  /** Changes that the next list brings to the server. */
+  private due: SubscriptionChanges[] = [];
+  /** Changes whose turn has not come. */
+  private waiting: SubscriptionChanges[] = [];
   private readonly pushAPI: PushAPI;
 
   constructor(
     private readonly options: SubscriptionOptions,
     private readonly manager: PushManagerImpl,
   ) {
-    this.state = { email: options.email, active: false, filter: { folders: [], time: '' } };
+    this.known = { email: options.email, active: false, filter: { folders: [], time: '' } };
     this.pushAPI = createPushAPI(options.api.mode);
   }
 
+  /** The state with every change that has not failed. */
   get data(): Readonly<SubscriptionData> {
-    return this.state;
+    return this.waiting.reduce(applyChanges, this.next);
   }
 
-  /** Reads the account's state from the server. Without a browser subscription nothing changes. */
+  /** The state that the next list tells. */
+  private get next(): SubscriptionData {
+    return this.due.reduce(applyChanges, this.known);
+  }
+
+  /** Reads the account's state from the server. */
   async fetch({ subscription }: FetchOptions = {}): Promise<void> {
-    const token = subscription?.token ?? (await this.findKnownToken());
-    if (!token) return;
-    this.manager.setHasToken(true);
-    const before = this.state;
-    const apply = (state: SubscriptionData): void => {
-      // A switch that was made meanwhile is newer than the answer.
-      if (this.state === before) this.state = state;
-    };
-    const { applicationName, platform = 'webpush' } = this.options;
+    const { known } = this;
+    let token = subscription?.token;
     try {
-      const answer = await this.manager.projectMethods.getSubscriptionSettings(
-        applicationName,
-        this.options.email,
-        token,
-        platform,
-      );
-      apply(readState(answer, before));
+      token ??= await this.findKnownToken();
     } catch (failure) {
-      if (valueAt(failure, 'body', 'subscription_id', 'error') !== 'not_exists') {
-        logger().error('SubscriptionImpl.fetch failed', { reason: serializeError(failure) });
-        throw failure;
-      }
-      apply({ ...before, active: false });
+      if (typeof valueAt(failure, 'message') !== 'string') return;
+      sendMetric('push_error_subscriptionfetch');
+      const { email } = this.options;
+      logger().error('SubscriptionImpl.fetch', 'error', describeError(failure), SILENT, { email });
       return;
     }
-    logger().log('SubscriptionImpl.fetch', 'fetched with token');
+    if (token) this.manager.setHasToken(true);
+    const state = await this.askServer(token);
+    // What a change has learned or told meanwhile is newer than the answer.
+    if (this.known === known) this.known = state;
+  }
+
+  /** For a change, which replaces the server's list: other pages may have altered it. */
+  async refresh(token: string | undefined): Promise<void> {
+    this.known = await this.askServer(token);
+  }
+
+  /** The server has heard of the changes. */
+  keepChanges(): void {
+    this.known = this.next;
+    this.due = [];
+  }
+
+  dropChanges(): void {
+    this.due = [];
   }
 
   /** The account's record for the server, as the token's current settings. */
   getRemoteSettings({ subscription }: Pick<ChangeOptions, 'subscription'>): RemoteSettings {
     const { platform = 'webpush', applicationName, locale, clientName } = this.options;
-    const { email, active, filter } = this.state;
+    const { email, active, filter } = this.next;
     return {
       token: subscription?.token,
       platform,
@@ -105,91 +127,103 @@ export class SubscriptionImpl {
   }
 
   /** Switches the account's pushes on or off, or changes which ones come. */
-  async set(changes: SubscriptionChanges, options: ChangeOptions = {}): Promise<void> {
-    const before = this.state;
-    const changed = { ...before, ...changes, filter: { ...before.filter, ...changes.filter } };
-    this.state = changed;
-    try {
-      await this.carryOut(changed, options);
-    } catch (failure) {
-      // Pushes that could not be switched on are not on. A switch to off stays: the next change tells the server.
-      if (changed.active && this.state === changed) this.state = before;
-      throw failure;
-    }
+  set(changes: SubscriptionChanges, options: ChangeOptions = {}): Promise<void> {
+    const permission = getNotificationPermission();
+    this.waiting.push(changes);
+    return this.manager.takeTurn(async () => {
+      this.waiting.shift();
+      this.due.push(changes);
+      // Before the lock: a person may leave the question open and go on in another page.
+      if (changes.active && !options.subscription) await askForPermission();
+      await withChangeLock(() => this.carryOut(options, permission));
+    });
   }
 
   /** Gets the browser a new token and tells the server. */
-  async updateToken(): Promise<true> {
-    const { api } = this.options;
-    try {
-      storeReplacedToken(await this.findKnownToken());
-      await this.pushAPI.unsubscribe(api);
-      const subscription = await this.subscribe(true);
-      await this.manager.projectMethods.syncAll({ subscription }, this.manager);
-      storeReplacedToken();
-      return true;
-    } catch (failure) {
-      sendMetric('push_pusherror_update_token');
-      throw failure;
-    }
+  updateToken(): Promise<true> {
+    return this.manager.takeTurn(() =>
+      withChangeLock(async (): Promise<true> => {
+        try {
+          const token = await this.findKnownToken();
+          await this.manager.refresh(token);
+          storeReplacedToken(token);
+          await this.pushAPI.unsubscribe(this.options.api);
+          await this.send({ subscription: await this.subscribe() });
+          return true;
+        } catch (failure) {
+          sendMetric('push_pusherror_update_token');
+          throw failure;
+        }
+      }),
+    );
   }
 
-  private subscribe(force: boolean): Promise<SubscriptionDescription> {
-    return describeSubscription(this.pushAPI.subscribe({ ...this.options.api, force }));
-  }
-
-  /** The token under which the server knows the accounts. */
-  private async findKnownToken(): Promise<string | undefined> {
-    // Without the permission a renewal that broke off cannot be made good: it would have to ask for it.
-    const replaced = getNotificationPermission() === 'granted' ? readReplacedToken() : undefined;
-    if (replaced) return replaced;
-    try {
-      return (await this.subscribe(false)).token;
-    } catch (failure) {
-      if (typeof valueAt(failure, 'message') === 'string' && !isNotSubscribed(failure)) {
-        sendMetric('push_error_subscriptionfetch');
-        const { email } = this.options;
-        logger().error('SubscriptionImpl.fetch', 'error', describeError(failure), SILENT, { email });
-      }
-      return undefined;
-    }
-  }
-
-  private async carryOut({ active, email }: SubscriptionData, options: ChangeOptions): Promise<void> {
-    const permission = getNotificationPermission();
+  private async carryOut(options: ChangeOptions, permission: string): Promise<void> {
     if (options.offline) {
-      if (active && !options.unmanaged && !options.subscription) await this.subscribe(true);
-      return;
-    }
-    const subscription =
-      options.subscription ?? (await this.subscribeForChange(active || permission === 'granted'));
-    if (!subscription) {
-      storeReplacedToken();
+      if (this.next.active && !options.unmanaged && !options.subscription) await this.subscribe();
       return;
     }
     const { manager } = this;
-    const [bundle] = await manager.projectMethods.syncAll({ ...options, subscription }, manager);
-    storeReplacedToken();
-    if (bundle?.status === false && !options.unmanaged) {
-      // Somebody may have switched pushes on again while the server answered.
-      if (manager.countActive() === 0) await this.pushAPI.unsubscribe(this.options.api);
-    } else if (active) {
-      storeTokenUpdateTime(nowInSeconds());
+    await manager.refresh(options.subscription?.token ?? (await this.findKnownToken()));
+    const { active, email } = this.next;
+    const isWanted = manager.getRemoteSettings({}).status;
+    const subscription =
+      options.subscription ?? (isWanted ? await this.subscribe() : await this.findSubscription());
+    if (!subscription) {
+      // No push can come any more, whatever the server has.
+      storeReplacedToken();
+      manager.keepChanges();
+      return;
     }
+    await this.send({ ...options, subscription });
+    if (active) storeTokenUpdateTime(nowInSeconds());
     sendMetric('push_toggle', { dwh: { active, prev_permission_status: permission }, email });
   }
 
-  /**
-   * Who switches pushes off is not asked whether they may come: without `force`, no subscription means that
-   * there is nothing to switch off.
-   */
-  private async subscribeForChange(force: boolean): Promise<SubscriptionDescription | undefined> {
+  /** Replaces the server's list. Once nobody wants pushes any more, the browser's subscription goes, too. */
+  private async send(options: ChangeOptions & { subscription: SubscriptionDescription }): Promise<void> {
+    const bundle = await this.manager.send(options);
+    storeReplacedToken();
+    if (bundle?.status === false) await this.pushAPI.unsubscribe(this.options.api);
+  }
+
+  private async askServer(token: string | undefined): Promise<SubscriptionData> {
+    const { known } = this;
+    if (!token) return { ...known, active: false };
+    const { email, applicationName, platform = 'webpush' } = this.options;
+    const { getSubscriptionSettings } = this.manager.projectMethods;
     try {
-      return await this.subscribe(force);
+      const answer = await getSubscriptionSettings(applicationName, email, token, platform);
+      logger().log('SubscriptionImpl.fetch', 'fetched with token');
+      return readState(answer, known);
     } catch (failure) {
-      if (!force && isNotSubscribed(failure)) return undefined;
+      if (valueAt(failure, 'body', 'subscription_id', 'error') === 'not_exists') {
+        return { ...known, active: false };
+      }
+      logger().error('SubscriptionImpl.fetch failed', { reason: serializeError(failure) });
       throw failure;
     }
+  }
+
+  /** The browser's subscription, created when there is none. */
+  private subscribe(): Promise<SubscriptionDescription> {
+    return describeSubscription(this.pushAPI.subscribe({ ...this.options.api, force: true }));
+  }
+
+  private async findSubscription(): Promise<SubscriptionDescription | undefined> {
+    try {
+      return await describeSubscription(this.pushAPI.subscribe({ ...this.options.api, force: false }));
+    } catch (failure) {
+      if (isNotSubscribed(failure)) return undefined;
+      throw failure;
+    }
+  }
+
+  /** The token under which the server knows the accounts; none without pushes. */
+  private async findKnownToken(): Promise<string | undefined> {
+    // Without the permission a renewal that broke off cannot be made good: it would have to ask for it.
+    const replaced = getNotificationPermission() === 'granted' ? readReplacedToken() : undefined;
+    return replaced ?? (await this.findSubscription())?.token;
   }
 }
 

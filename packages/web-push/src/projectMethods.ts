@@ -1,3 +1,4 @@
+import { inTime } from './inTime';
 import type { ChangeOptions, RemoteSettings, SettingsBundle } from './RemoteSettings';
 
 /** The host page's access to the push settings server. */
@@ -31,14 +32,15 @@ export interface ProjectMethods extends Pick<HostMethods, 'getSubscriptionSettin
 const isSettingsBundle = (source: BundleSource | SettingsBundle): source is SettingsBundle =>
   'subscriptions' in source && Array.isArray(source.subscriptions);
 
-export const createSyncAll =
-  (setSubscriptionSettings: HostMethods['setSubscriptionSettings']): ProjectMethods['syncAll'] =>
-  async (options, ...sources) => {
+export const createProjectMethods = (host: HostMethods): ProjectMethods => ({
+  getSubscriptionSettings: (...question) => inTime(host.getSubscriptionSettings(...question)),
+  async syncAll(options, ...sources) {
     const bundles = sources
       .filter((source) => source !== undefined)
       .map((source) => (isSettingsBundle(source) ? source : source.getRemoteSettings(options)));
     const subscriptions = bundles.flatMap((bundle) => bundle.subscriptions);
     if (subscriptions.length === 0) return [];
-    await setSubscriptionSettings(subscriptions);
+    await inTime(host.setSubscriptionSettings(subscriptions));
     return bundles;
-  };
+  },
+});

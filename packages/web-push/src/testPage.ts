@@ -3,7 +3,7 @@ import { vi } from 'vitest';
 import { BrowserPushManager } from '../../../stand-ins/src/push/BrowserPushManager';
 import { PushAPIMode, type PushHandlerConfig, type SWBoxOptions } from './options';
 import { PushManagerImpl } from './PushManagerImpl';
-import { createSyncAll } from './projectMethods';
+import { createProjectMethods } from './projectMethods';
 import type { RemoteSettings } from './RemoteSettings';
 import { protocolTag } from './storage/names';
 
@@ -84,11 +84,10 @@ export class TestPage {
   };
 
   createManager(config: PushHandlerConfig = gcm, options: SWBoxOptions = {}): PushManagerImpl {
-    const { getSubscriptionSettings, setSubscriptionSettings } = this.hostMethods;
     return new PushManagerImpl(
       ACCOUNTS[0],
       { pushHandler: { enabled: true, config }, ...options },
-      { getSubscriptionSettings, syncAll: createSyncAll(setSubscriptionSettings) },
+      createProjectMethods(this.hostMethods),
     );
   }
 

@@ -30,6 +30,8 @@ const toSubscription = ({ endpoint, key }: StoredSubscription) => ({
   options: { userVisibleOnly: true, applicationServerKey: key ? toBytes(key).buffer : null },
   toJSON: () => ({ endpoint, expirationTime: null, keys: { p256dh: 'public', auth: 'secret' } }),
   async unsubscribe(): Promise<boolean> {
+    // A browser asks its push service.
+    await new Promise((resolve) => setTimeout(resolve, 40));
     const isCurrent = read()?.endpoint === endpoint;
     if (isCurrent) localStorage.removeItem(STORED);
     return isCurrent;

@@ -12,12 +12,13 @@ export const getStoredTimespentSections = (): TimespentSection[] | undefined => 
   }
 };
 
-/** Replaces the shared list; an empty one is removed. */
-export const storeTimespentSections = (sections: readonly TimespentSection[]): void => {
+/** Replaces the shared list; an empty one is removed. False when the storage refuses: then the old one stays. */
+export const storeTimespentSections = (sections: readonly TimespentSection[]): boolean => {
   try {
     if (sections.length > 0) localStorage.setItem(TIMESPENT_SECTIONS, JSON.stringify(sections));
     else localStorage.removeItem(TIMESPENT_SECTIONS);
+    return true;
   } catch {
-    // Without storage the time is not counted.
+    return false;
   }
 };

@@ -49,7 +49,6 @@ const openPage = async (login = 'a@b.ru') => {
 const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 
 beforeEach(() => {
-  localStorage.removeItem(KEY);
   sent.length = 0;
   visibility = 'visible';
   vi.spyOn(document, 'visibilityState', 'get').mockImplementation(() => visibility);
@@ -60,6 +59,7 @@ beforeEach(() => {
 
 afterEach(() => {
   closePage();
+  localStorage.removeItem(KEY);
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -173,4 +173,13 @@ it('does without storage', async () => {
   await openPage();
   expect(() => pass(10)).not.toThrow();
   for (const method of methods) method.mockRestore();
+
+  store(record({ last_duration_update_timestamp: START - 60 }));
+  const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse);
+  await openPage();
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(sent).toEqual([]);
+  write.mockRestore();
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(sent).toHaveLength(1);
 });

@@ -68,12 +68,13 @@ const updateStoredSections = (time: number, reset = false): void => {
     return;
   }
   const complete = stored.filter((section) => isOutdated(section, time));
-  complete.forEach(sendTimespent);
   const remaining = stored
     .filter((section) => !complete.includes(section))
     .map((section) => (isCurrent(section, config) ? countSecond(section, time) : section));
   const restarts = complete.some((section) => isCurrent(section, config));
-  storeTimespentSections(restarts ? [...remaining, createSection(time)] : remaining);
+  const isStored = storeTimespentSections(restarts ? [...remaining, createSection(time)] : remaining);
+  // What could not be taken off the list would be sent again every second.
+  if (isStored) complete.forEach(sendTimespent);
 };
 
 const stopTicks = (): void => clearInterval(ticks);

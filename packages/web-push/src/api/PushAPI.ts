@@ -31,3 +31,10 @@ export const isNotSubscribed = (failure: unknown): boolean =>
 /** "error" where the page has no notifications at all. */
 export const getNotificationPermission = (): NotificationPermission | 'error' =>
   globalThis.Notification?.permission ?? 'error';
+
+/** Fails as a browser's subscription does when the person does not permit notifications. */
+export const askForPermission = async (): Promise<void> => {
+  if (getNotificationPermission() !== 'default') return;
+  if ((await Notification.requestPermission()) === 'granted') return;
+  throw new DOMException('Permission denied', 'NotAllowedError');
+};

@@ -35,6 +35,8 @@ export class FirebaseToGCMResetMigration implements Migration {
   }
 
   async finalize(): Promise<void> {
+    // Once more those that the server refused to switch off: the plain subscription needs the old one's place.
+    if (this.oldManager.countActive() > 0) await this.oldManager.unsubscribeAll();
     await this.legacyStorage.drop();
     await this.modernStorage.drop();
     (await this.legacyStorage.forceCreate()).close();

@@ -122,6 +122,7 @@ it('goes on with the other accounts, and with the next migration, after a failur
     ['push_error', { email: FIRST }],
     ['push_migrateend', { i: { notag_all: 2 } }],
   ]);
+  expect(await page.pushManager.getSubscription()).toBeNull();
 });
 
 it('starts over on the plain subscription with the given accounts', async () => {

@@ -1,3 +1,4 @@
+import { inTime } from '../inTime';
 import { sendMetric } from '../logging/metrics';
 import type { RpcUrls } from '../options';
 import { isRecord, valueAt } from '../records';
@@ -59,7 +60,7 @@ export class PushRpcClient {
         ...options,
       };
       const target = this.prepareRequest(request, address, token ? await this.getToken() : '');
-      const response = await fetch(target, request);
+      const response = await inTime(fetch(target, request));
       return PushRpcClient.handleFetchResponse(address, Promise.resolve(response));
     };
     try {
@@ -91,10 +92,8 @@ export class PushRpcClient {
     if (now - this.lastSDCRequest < SDC_PAUSE) throw new Error('Too many SDC requests');
     this.lastSDCRequest = now;
     const { sdc, project } = this.urls;
-    await fetch(`${sdc}?from=${encodeURIComponent(project)}&dataType=jsonp&jsonp=JSONP_callback`, {
-      mode: 'no-cors',
-      credentials: 'include',
-    });
+    const address = `${sdc}?from=${encodeURIComponent(project)}&dataType=jsonp&jsonp=JSONP_callback`;
+    await inTime(fetch(address, { mode: 'no-cors', credentials: 'include' }));
   }
 
   /** Puts the credentials into the request options, or into the address that it answers. */

@@ -84,8 +84,6 @@ export function makeDateZorvans(formType: string, sendZorvan: SendZorvan) {
   };
 }
 
-export type DateZorvans = ReturnType<typeof makeDateZorvans>;
-
 /** The counters of a reminders editor that stands alone. */
 export const makeRemindersZorvans = (formType: string, sendZorvan: SendZorvan) => ({
   clickReminderDelete: () => sendZorvan({ label: EFormZorvanNames.clickReminderDelete(formType) }),

@@ -1,6 +1,6 @@
 import { MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
 import { startOfDay } from 'date-fns';
-import { makeEventCells } from './makeCells';
+import { makeEventCells } from '../components/Grid/geometry/makeCells';
 
 const RUNS = 20;
 
