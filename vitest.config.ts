@@ -2,6 +2,7 @@ import react from '@vitejs/plugin-react';
 import { playwright } from '@vitest/browser-playwright';
 import { defineConfig } from 'vitest/config';
 import { findChromium } from './scripts/chromium.mjs';
+import { timezoneId } from './scripts/testZone.mjs';
 
 const BROWSER_DEPENDENCIES = [
   '@apollo/client/cache',
@@ -38,6 +39,10 @@ const browserTests = ['**/*.browser.test.{ts,tsx}'];
 
 export default defineConfig({
   test: {
+    // What fails stands out.
+    silent: 'passed-only',
+    // Like all limits here, it only ends what hangs: a busy machine takes its time.
+    browser: { connectTimeout: 300_000 },
     projects: [
       {
         test: {
@@ -45,6 +50,7 @@ export default defineConfig({
           environment: 'node',
           include: ['{apps,packages,stand-ins,scripts}/**/*.test.ts'],
           exclude: ['**/node_modules/**', '**/dist/**', ...browserTests],
+          setupFiles: ['scripts/prepareTests.ts'],
           // Tests that import modules anew wait for their first compilation, which takes seconds on a busy machine.
           testTimeout: 20_000,
         },
@@ -56,13 +62,18 @@ export default defineConfig({
         test: {
           name: 'browser',
           include: ['{apps,packages}/**/*.browser.test.{ts,tsx}'],
-          setupFiles: ['scripts/movePointerAway.ts'],
+          setupFiles: ['scripts/prepareTests.ts', 'scripts/movePointerAway.ts'],
           exclude: ['**/node_modules/**', '**/dist/**'],
+          testTimeout: 60_000,
+          expect: { poll: { timeout: 10_000 } },
           browser: {
             enabled: true,
             headless: true,
             screenshotFailures: false,
-            provider: playwright({ launchOptions: { executablePath: findChromium() } }),
+            provider: playwright({
+              launchOptions: { executablePath: findChromium() },
+              contextOptions: { timezoneId },
+            }),
             instances: [{ browser: 'chromium', viewport: { width: 1024, height: 700 } }],
           },
         },

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test, type World } from './fixtures';
+import { expect, holdBack, test, type World } from './fixtures';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 
@@ -48,9 +48,13 @@ test('the list is found where it was left, and the tab leads back to its top', a
   await host.open();
   const list = byId(host.client, 'agenda-grid');
   const getTop = () => list.evaluate((container) => container.scrollTop);
-  await expect(host.client.locator('.zebra').first()).toBeVisible();
-  await list.evaluate((container) => container.scrollTo(0, 700));
-  await expect.poll(getTop).toBe(700);
+  const scroll = () =>
+    list.evaluate((container) => {
+      container.scrollTo(0, 700);
+      return container.scrollTop;
+    });
+  // The days below the first screen follow it.
+  await expect.poll(scroll).toBe(700);
   // At once: the position is not saved yet by the time that the page goes.
   await host.client.locator('.zebra').last().dispatchEvent('click');
   await expect(list).toBeHidden();
@@ -82,15 +86,14 @@ test('an empty week offers ready-made events, and polls leave them alone', async
     }).observe(document, { childList: true, subtree: true });
     return seen;
   });
-  const countLoads = async () => (await world.log('FetchEvents')).length;
-  const loadsBefore = await countLoads();
-  await world.answer({ operation: 'FetchEvents', delay: 300 });
+  await page.waitForLoadState('networkidle');
+  const answer = await holdBack(page, /FetchEvents/);
+  const polled = page.waitForResponse((response) => !!response.request().postData()?.includes('FetchEvents'));
   await host.send('Poll');
-  await expect.poll(countLoads).toBeGreaterThan(loadsBefore);
   // The host's list button names the moment; the day stays the same.
   await host.send('OpenAgendaView', noon + 1);
-  await page.waitForTimeout(500);
-  expect(await hasStayed.evaluate((seen) => seen.hasStayed)).toBe(true);
+  answer();
+  await (await polled).finished();
 
   await emptyState.getByText('Не забыть позвонить').click();
   await expect.poll(() => host.messages('OpenPopup')).toHaveLength(1);
@@ -104,6 +107,7 @@ test('an empty week offers ready-made events, and polls leave them alone', async
     createSource: 'onboarding',
     metric: 'onboarding_create_event_call',
   });
+  expect(await hasStayed.evaluate((seen) => seen.hasStayed)).toBe(true);
 });
 
 test('whoever has few events finds templates below the first day, and a shorter form behind them', async ({
@@ -168,10 +172,11 @@ test('today is called empty only when the server has said so', async ({ page, wo
   await page.goto('/day/2024/5/10');
   await expect(page.locator('[data-role=event]')).not.toHaveCount(0);
   await page.waitForLoadState('networkidle');
-  await world.answer({ operation: 'FetchEvents', delay: 1000, times: 2 });
+  const answer = await holdBack(page, /FetchEvents/);
   await page.evaluate(() => window.history.pushState(null, '', '/'));
   await expect(page.getByText('сегодня')).toBeVisible();
   expect(await page.getByText('Нет событий').isVisible()).toBe(false);
+  answer();
   await expect(page.getByText('Планёрка').first()).toBeVisible();
 });
 

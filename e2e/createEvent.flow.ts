@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test, type World } from './fixtures';
+import { expect, holdBack, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -76,14 +76,7 @@ test('while its host closes the form, a second tap makes no second event', async
 });
 
 test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {
-  let list = () => {};
-  const isSaved = new Promise<void>((resolve) => {
-    list = resolve;
-  });
-  await page.route('/graphql', async (route) => {
-    if (route.request().postDataJSON().operationName === 'CalendarsQuery') await isSaved;
-    await route.fallback();
-  });
+  const list = await holdBack(page, /CalendarsQuery/);
   await typeTitle(page, 'Созвон с Леной');
   await page.keyboard.press('Enter');
   await expect(byId(page, 'save-disable-button')).toBeVisible();

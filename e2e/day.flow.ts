@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 
 const path = (date: Date) => `/day/${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
 const NEW_YEARS_EVE = new Date(2026, 11, 31);
@@ -85,9 +85,9 @@ test('the neighbouring day is there with the swipe, before the server answers', 
   await page.goto(path(new Date(2026, 11, 30)));
   await expect.poll(() => world.log('FetchEvents')).toHaveLength(2);
   await page.waitForLoadState('networkidle');
-  await world.answer({ operation: 'FetchEvents', delay: 20_000, times: 9 });
+  await holdBack(page, /FetchEvents/);
   await drag(page, -150, 0);
-  await expect(page.getByText('Event 0')).toBeVisible({ timeout: 1000 });
+  await expect(page.getByText('Event 0')).toBeVisible();
 });
 
 test('a tap between two events proposes the gap', async ({ page, host, world }) => {
@@ -139,9 +139,11 @@ test('a day is found where it was left, also when its full-day events come late'
   const farAway = page.waitForResponse((response) => !!response.request().postData()?.includes('"2027-05-'));
   await page.evaluate((address) => window.history.pushState(null, '', address), path(new Date(2027, 5, 1)));
   await farAway;
-  await world.answer({ operation: 'FetchEvents', delay: 500, times: 2 });
+  const answer = await holdBack(page, /FetchEvents/);
   await page.evaluate(() => window.history.go(-2));
+  await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2026-12-31');
   await expect(page.getByText('Event 2')).toHaveCount(0);
+  answer();
   await expect(page.getByText('Event 2')).toBeVisible();
   expect(await getScroll(page)).toBe(1111);
 });

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test, type World } from './fixtures';
+import { expect, holdBack, test, type World } from './fixtures';
 
 const byId = (page: Page, id: string) => page.locator(`[data-test-id="${id}"]`);
 const folder = encodeURIComponent('Календарь');
@@ -22,7 +22,7 @@ const countDeleted = async (world: World) =>
 
 test('an event is saved when its file is there, and not before', async ({ page, world }) => {
   await openForm(page);
-  await world.answer({ path: `${api}/create/${folder}/a.txt`, delay: 2000 });
+  const upload = await holdBack(page, /\/create\/.*a\.txt/);
   await pick(page, 'a.txt');
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   await byId(page, 'attendees').click();
@@ -31,6 +31,7 @@ test('an event is saved when its file is there, and not before', async ({ page, 
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   expect(await world.log('CreateEvent')).toEqual([]);
 
+  upload();
   await byId(page, 'save-button').click();
   await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
   const [created] = await world.log('CreateEvent');

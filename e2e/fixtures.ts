@@ -2,6 +2,7 @@ import { test as base, expect, type FrameLocator, type Page } from '@playwright/
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
 import type { ForcedAnswer } from 'stand-ins/ForcedAnswer';
 import type { HostApp } from 'stand-ins/host/HostApp';
+import { getShiftToMorning, shiftDates } from '../scripts/testClock';
 
 export { expect };
 
@@ -43,6 +44,23 @@ declare global {
   }
 }
 
+/** Holds requests back whose address or body matches, until the returned function lets them go. */
+export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> {
+  let release = () => {};
+  const released = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**', async (route) => {
+    const request = route.request();
+    if (wanted.test(request.url()) || wanted.test(request.postData() ?? '')) await released;
+    await route.fallback();
+  });
+  return release;
+}
+
+/** From a minute later on, an installed clock moves only when the test says so. */
+export const stopClock = (page: Page): Promise<void> => page.clock.pauseAt(Date.now() + 60_000);
+
 /** The client inside the host app. */
 export class Host {
   readonly client: FrameLocator;
@@ -70,8 +88,11 @@ export class Host {
   }
 }
 
-/** Each worker has a server of its own, and each test begins with a fresh default world. */
-export const test = base.extend<{ world: World; host: Host }, { server: StandIns }>({
+/**
+ * Each worker has a server of its own, and each test begins with a fresh default world on the same morning: for
+ * its own dates, those of the server and of every page.
+ */
+export const test = base.extend<{ shift: number; world: World; host: Host }, { server: StandIns }>({
   server: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright reads the names of the wanted fixtures here
     async ({}, use) => {
@@ -82,8 +103,20 @@ export const test = base.extend<{ world: World; host: Host }, { server: StandIns
     { scope: 'worker' },
   ],
   baseURL: ({ server }, use) => use(server.origin),
+  // biome-ignore lint/correctness/noEmptyPattern: as above
+  shift: async ({}, use) => {
+    const shift = getShiftToMorning();
+    shiftDates(shift);
+    await use(shift);
+  },
+  context: async ({ context, shift }, use) => {
+    await context.addInitScript(shiftDates, shift);
+    await use(context);
+    // With requests on their way through a route, a context may never close.
+    await Promise.all(context.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
+  },
   world: [
-    async ({ server }, use) => {
+    async ({ server, shift: _ }, use) => {
       const world = new World(server.origin);
       await world.reset();
       await use(world);

@@ -4,8 +4,6 @@ test('one tap in the agenda answers an invitation, which then has the reminders 
   page,
   world,
 }) => {
-  await world.reset({ now: '2024-05-03T09:30:00+03:00' });
-  await page.clock.setFixedTime('2024-05-03T09:30:00+03:00');
   await page.goto('/');
   const row = page.locator('.zebra', { hasText: 'Собеседование' }).first();
   await world.answer({ operation: 'ReactEvent', errors: [{ message: 'busy' }] });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { NativeApp } from 'stand-ins/map/main';
-import { expect, test } from './fixtures';
+import { expect, stopClock, test } from './fixtures';
 
 declare global {
   interface Window {
@@ -10,17 +10,12 @@ declare global {
   }
 }
 
-const START = new Date('2024-03-05T09:00:00Z');
-
 test.beforeEach(async ({ page }) => {
-  await page.clock.install({ time: START });
+  await page.clock.install();
   await page.goto('/map/');
   await page.waitForFunction(() => window.nativeApp?.value && window.turf);
   await page.waitForFunction(() => window.nativeApp.messages.some(({ type }) => type === 'load'));
 });
-
-/** From here on time passes only when the test says so. */
-const stopClock = (page: Page) => page.clock.pauseAt(new Date(START.getTime() + 60_000));
 
 /** Type and one more field of the messages since the last call. */
 const takeMessages = (page: Page, field: string) =>

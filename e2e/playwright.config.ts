@@ -1,5 +1,6 @@
 import { defineConfig } from '@playwright/test';
 import { findChromium } from '../scripts/chromium.mjs';
+import { timezoneId } from '../scripts/testZone.mjs';
 
 export default defineConfig({
   testDir: '.',
@@ -7,12 +8,16 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // They only end what hangs: a busy machine takes its time.
+  timeout: 120_000,
+  expect: { timeout: 20_000 },
   reporter: 'list',
   use: {
     viewport: { width: 375, height: 812 },
     hasTouch: true,
     isMobile: true,
     locale: 'ru-RU',
+    timezoneId,
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),

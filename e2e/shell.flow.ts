@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, holdBack, test } from './fixtures';
 
 const agenda = ['agenda', null, true, false, false];
 const calendars = ['unknown', 'Настройка календарей', false, false, true];
@@ -17,18 +17,16 @@ test('the host hears that the client is there, then what has waited: the page am
   expect(await host.messages('SendLog')).toContainEqual(['app_start-android']);
 });
 
-test('a page whose code is still on its way is waited for', async ({ page, host }) => {
-  await page.route(/DayEventsPage/, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 700));
-    await route.continue();
-  });
-  await host.open({}, '/day/2024/3/5');
+test('a page whose code is still on its way is waited for', async ({ page, host, world }) => {
+  const load = await holdBack(page, /DayEventsPage/);
+  const opened = host.open({}, '/day/2024/3/5');
+  // It leaves right before the first drawing.
+  await expect.poll(() => world.log('UserQuery')).not.toHaveLength(0);
+  expect(await host.messages('onAppLoaded')).toEqual([]);
+  load();
+  await opened;
   await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
-  const [loaded = 0, reported = 0] = await page.evaluate(() =>
-    ['onAppLoaded', 'onRouteChange'].map((name) => window.hostApp.messages.find((m) => m.name === name)?.at),
-  );
-  expect(reported).toBeGreaterThanOrEqual(loaded);
-  expect(reported - loaded).toBeLessThan(100);
+  expect(await host.messages('onAppLoaded')).toHaveLength(1);
 });
 
 test('a page whose code could not be loaded comes as soon as it can', async ({ page, host }) => {

@@ -1,4 +1,4 @@
-import { expect, test } from './fixtures';
+import { expect, stopClock, test } from './fixtures';
 
 const email = 'anna.sokolova@example.com';
 
@@ -26,7 +26,9 @@ test('the host hears nothing but two reads of what is stored before the client i
   await host.open({ source: 'konvo', ...ids });
   await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
 
-  const messages = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
+  const heard = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
+  // A phone that is slow to start asks for the messenger's token meanwhile.
+  const messages = heard.filter((message) => !JSON.stringify(message).includes('RefreshOauthToken'));
   const reads = ['hiddenCalendars', `calendar-cache-${email}`].flatMap((key) => [
     ['SendLog', [`Bridge event called ReadDataV2 with params: ["${key}"]`]],
     ['ReadDataV2', [key]],
@@ -45,20 +47,20 @@ test('the host hears nothing but two reads of what is stored before the client i
 });
 
 test('a host that does not answer costs two seconds and the stored copy, no more', async ({ page, host }) => {
+  await page.clock.install();
+  await stopClock(page);
   await host.open({ silent: 'storage' });
+  await expect.poll(() => host.messages('ReadDataV2')).toHaveLength(2);
+  await page.clock.runFor(1900);
+  expect(await host.messages('onAppLoaded')).toEqual([]);
+  await page.clock.runFor(200);
   await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
-  const [read = 0, loaded = 0] = await page.evaluate(() =>
-    ['ReadDataV2', 'onAppLoaded'].map((name) => window.hostApp.messages.find((m) => m.name === name)?.at),
-  );
-  expect(loaded - read).toBeGreaterThanOrEqual(1990);
-  expect(loaded - read).toBeLessThan(3000);
 });
 
 test('events that the phone has stored are there with the first drawing', async ({ page, host }) => {
   await host.open();
-  await expect
-    .poll(async () => JSON.stringify(await host.messages('StoreDataV2')))
-    .toContain('Защита проекта');
+  const event = 'Обед с Никитой';
+  await expect.poll(async () => JSON.stringify(await host.messages('StoreDataV2'))).toContain(event);
   await page.addInitScript(() => {
     new MutationObserver((_changes, observer) => {
       const text = document.querySelector('#root')?.textContent;
@@ -68,7 +70,7 @@ test('events that the phone has stored are there with the first drawing', async 
     }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();
-  await expect(host.client.locator('html')).toHaveAttribute('data-first-drawing', /Защита проекта/);
+  await expect(host.client.locator('html')).toHaveAttribute('data-first-drawing', new RegExp(event));
 });
 
 test('a host whose methods fail has its calendar all the same', async ({ page }) => {
@@ -182,18 +184,17 @@ test('in the messenger requests wait for its token, and a refused one is renewed
   world,
 }) => {
   await host.open({ source: 'konvo', silent: 'tokens' });
-  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
-  await page.waitForTimeout(500);
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
   expect(await world.log('calendar')).toEqual([]);
 
   await world.answer(tokenError('UserQuery'));
   await world.answer(tokenError('CalendarsQuery'));
   const getToken = async () => (await page.request.post('/host/token?scheme=KonvoToken')).text();
   await host.send('SetOauthToken', await getToken());
-  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(2);
   await host.send('SetOauthToken', await getToken());
   await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
-  expect(await host.messages('RefreshOauthToken')).toHaveLength(1);
+  expect(await host.messages('RefreshOauthToken')).toHaveLength(2);
   expect(await world.log('UserQuery')).toHaveLength(2);
   expect(await world.log('CalendarsQuery')).toHaveLength(2);
 });
@@ -217,13 +218,14 @@ test('a refresh that the host never answers is given up, and what waited goes ou
   host,
   world,
 }) => {
-  await page.clock.install();
   await host.open({ source: 'konvo', silent: 'tokens' });
-  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
+  await page.clock.install();
+  await stopClock(page);
   await world.answer(tokenError('UserQuery'));
   const token = await page.request.post('/host/token?scheme=KonvoToken');
   await host.send('SetOauthToken', await token.text());
-  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
+  await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(2);
   await page.clock.runFor(29_000);
   expect(await world.log('UserQuery')).toHaveLength(1);
   await page.clock.runFor(2000);

@@ -17,11 +17,6 @@ function run(command, ...args) {
   return status ?? 1;
 }
 
-function runOrExit(...command) {
-  const status = run(...command);
-  if (status !== 0) process.exit(status);
-}
-
 function stop(message) {
   console.error(`\n${message}`);
   process.exit(1);
@@ -82,7 +77,11 @@ if (process.argv[2] === 'start') {
   process.exit(run('npx', 'tsx', 'stand-ins/src/start.ts'));
 }
 await installChromium();
+const failed = [];
 for (const step of ['check', 'test:unit', 'test:browser', 'build', 'test:flows']) {
+  // The flows run in what was built.
+  if (step === 'test:flows' && failed.includes('build')) break;
   console.log(`\n— ${step}`);
-  runOrExit('npm', 'run', '--silent', step);
+  if (run('npm', 'run', '--silent', step) !== 0) failed.push(step);
 }
+if (failed.length > 0) stop(`Failed: ${failed.join(', ')}. Each says above what was wrong.`);

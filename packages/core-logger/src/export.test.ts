@@ -34,11 +34,9 @@ it.each([
   [secretCleaner, '/a?plovrek=1&access_token=2', `/a?plovrek=${CUT}&access_token=${CUT}`],
 ])('cuts parameters inside texts', (cleaner, text, cleaned) => expect(clean(cleaner, text)).toBe(cleaned));
 
-it('cuts a long text without parameters in no time', () => {
-  const text = '&nbsp;'.repeat(20_000);
-  const start = performance.now();
-  clean(emailCleaner, text);
-  expect(performance.now() - start).toBeLessThan(500);
+it('comes to the end of a long text without parameters', () => {
+  const text = '&nbsp;'.repeat(400_000);
+  expect(clean(emailCleaner, text)).toBe(text);
 });
 
 it('saves the log as a file', async () => {

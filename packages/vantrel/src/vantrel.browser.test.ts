@@ -58,17 +58,17 @@ it.each(['beforeunload', 'pagehide', 'visibilitychange'])(
   },
 );
 
-it('takes 1000 hits at once without holding the page up', () => {
-  // The best of some runs: others use the machine, too.
-  const times = Array.from({ length: 5 }, () => {
-    const started = performance.now();
-    for (let index = 0; index < 1000; index++) {
-      vantrel.send(['events', 'fetch', 'success'], { i: { total: index, parse: 3 } });
-    }
-    vantrel.sendImmediately('last');
-    return performance.now() - started;
-  });
-  expect(Math.min(...times)).toBeLessThan(100);
+it('encodes each of 1000 hits once, however many wait with it', () => {
+  const encode = vi.spyOn(window, 'encodeURIComponent');
+  for (let index = 0; index < 1000; index++) {
+    vantrel.send(['events', 'fetch', 'success'], { i: { total: index, parse: 3 } });
+  }
+  vantrel.sendImmediately('last');
+  const sum = (texts: unknown[]) => texts.reduce<number>((size, text) => size + String(text).length, 0);
+  const sent = sum(send.mock.calls.map(([body]) => body));
+  expect(sent).toBeGreaterThan(100_000);
+  expect(sum(encode.mock.calls.map(([text]) => text))).toBeLessThan(sent);
+  encode.mockRestore();
 });
 
 it('mirrors hits to the analytics tag when asked', () => {

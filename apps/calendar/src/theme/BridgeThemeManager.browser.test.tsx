@@ -1,5 +1,5 @@
 import { BridgeEventType, legacyInitialize } from '@quillon-core/bridge';
-import { useContext } from 'react';
+import { useContext, useLayoutEffect } from 'react';
 import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { Appearance } from '../utils/appearance';
@@ -9,12 +9,16 @@ import { ThemeManagerContext } from './ThemeManagerContext';
 const background = () =>
   getComputedStyle(document.documentElement).getPropertyValue('--orvelui--color_background').trim();
 
-/** What a component finds in the page while it is drawn. */
-const seen: string[] = [];
+/** What a component finds in the page while it is drawn, and before it is painted. */
+const drawn: string[] = [];
+const painted: string[] = [];
 
 function Reader() {
   const { appearance } = useContext(ThemeManagerContext);
-  seen.push(`${appearance} ${background()}`);
+  drawn.push(`${appearance} ${background()}`);
+  useLayoutEffect(() => {
+    painted.push(`${appearance} ${background()}`);
+  });
   return appearance;
 }
 
@@ -27,7 +31,7 @@ test('the first drawing is dark already, and the host switches the theme in one 
     </BridgeThemeManager>,
   );
   const dark = background();
-  expect(seen).toEqual([`dark ${dark}`]);
+  expect(drawn).toEqual([`dark ${dark}`]);
 
   const setTheme = async (theme: string, expected = theme) => {
     window.ExternalRouter?.SetTheme?.(theme);
@@ -40,9 +44,10 @@ test('the first drawing is dark already, and the host switches the theme in one 
   expect([...style()]).toEqual([written]);
 
   await setTheme('light');
-  expect(background()).not.toBe(dark);
+  const light = background();
+  expect(light).not.toBe(dark);
   await setTheme('dark');
-  expect(background()).toBe(dark);
+  expect(painted).toEqual([`dark ${dark}`, `light ${light}`, `dark ${dark}`]);
   expect(style()).toHaveLength(1);
   const root = getComputedStyle(document.documentElement);
   expect(root.getPropertyValue('--orvelui--font_text--font_size')).toBe(

@@ -1,7 +1,6 @@
 import { Responsive } from '@quillon/korble';
-import { type ReactNode, useMemo, useState } from 'react';
+import { type ReactNode, useInsertionEffect, useMemo, useRef, useState } from 'react';
 import type { Appearance } from '../utils/appearance';
-import { useUpdateEffect } from '../utils/useUpdateEffect';
 import { setCssVariables } from './setCssVariables';
 import { ThemeManagerContext } from './ThemeManagerContext';
 
@@ -15,7 +14,13 @@ export interface ThemeManagerProps {
 export function ThemeManager({ appearance, viewport, children }: ThemeManagerProps) {
   // Not in an effect: components below read the properties while they are drawn for the first time.
   useState(() => setCssVariables(appearance));
-  useUpdateEffect(() => setCssVariables(appearance), [appearance]);
+  const written = useRef(appearance);
+  // Before anything is measured or painted: no frame mixes two themes.
+  useInsertionEffect(() => {
+    if (written.current === appearance) return;
+    written.current = appearance;
+    setCssVariables(appearance);
+  }, [appearance]);
 
   const value = useMemo(() => ({ appearance }), [appearance]);
   return (

@@ -15,8 +15,11 @@ import { findStoredEvent } from '../../hooks/events/findStoredEvent';
 import { initCommonServices } from '../../services/container';
 import type { HubMethods } from '../../services/HubService';
 import { createTestWorld } from '../../testing/testWorld';
+import { whenIdle } from '../whenIdle';
 import { createFormStore } from './createFormStore';
 import { loadFormData } from './loadFormData';
+
+vi.mock('../whenIdle', () => ({ whenIdle: vi.fn() }));
 
 /** A front end that shows the store's form by itself, as far as the store hears and tells of it. */
 function createFrontEnd() {
@@ -163,5 +166,7 @@ test('forms whose handlers come behind the first screen are as if these had been
   await services.userService.fetch();
   await expect.poll(() => whole.getState().editEventPage.isDependenciesLoaded).toBe(true);
   expect(split.getState().form).not.toEqual(whole.getState().form);
-  await expect.poll(() => split.getState(), { timeout: 5000 }).toEqual(whole.getState());
+  vi.mocked(whenIdle).mock.lastCall![0]();
+  // Both change until every request is answered.
+  await vi.waitFor(() => expect(split.getState()).toEqual(whole.getState()));
 });

@@ -1,0 +1,10 @@
+import { vi } from 'vitest';
+import { getShiftToMorning, shiftDates } from './testClock';
+
+shiftDates(getShiftToMorning());
+
+// By default they give up after a second, which is nothing on a busy machine.
+const LIMIT = 10_000;
+const { waitFor, waitUntil } = vi;
+vi.waitFor = (callback, options = LIMIT) => waitFor(callback, options);
+vi.waitUntil = (callback, options = LIMIT) => waitUntil(callback, options);
