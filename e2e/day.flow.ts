@@ -90,6 +90,15 @@ test('the neighbouring day is there with the swipe, before the server answers', 
   await expect(page.getByText('Event 0')).toBeVisible();
 });
 
+test('both neighbours of a day are drawn soon after quick swipes', async ({ page }) => {
+  await page.goto(path(NEW_YEARS_EVE));
+  const waitingDays = page.locator('[data-waiting-day]');
+  await expect(waitingDays).toHaveCount(2);
+  for (const _ of Array(4)) await drag(page, -150, 0);
+  await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2027-01-04');
+  await expect(waitingDays).toHaveCount(2, { timeout: 2000 });
+});
+
 test('a tap between two events proposes the gap', async ({ page, host, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['9:00-10:10', '10:25-11:00']);

@@ -148,7 +148,7 @@ describe('without the page object of the host', () => {
     bridge.send('onBackPressed', false);
     bridge.send('SendLog', 'line');
     expect(sent.mock.calls).toEqual([
-      ['SendLog', { params: ['Bridge event called StoreData with params: [{"key":"a","data":"b"}]'] }],
+      ['SendLog', { params: ['Bridge event called StoreData with params: [{"key":"a","data":1}]'] }],
       ['StoreData', { key: 'a', data: 'b' }],
       ['SendLog', { params: ['Bridge event called onBackPressed with params: [false]'] }],
       ['onBackPressed', { params: [false] }],

@@ -6,7 +6,7 @@ import {
   legacyUnsubscribe,
   sendLegacyBridge,
 } from './legacyTransport';
-import { mask } from './mask';
+import { maskMessage } from './maskMessage';
 import { Queue } from './Queue';
 import { type WebAppListener, webAppBridge } from './webApp';
 
@@ -74,7 +74,7 @@ const callHost = (method: HostMessage, params: unknown[]): Promise<void> => {
 
 const deliver = (method: HostMessage, params: unknown[]): Promise<unknown> => {
   const isLogLine = method === 'SendLog';
-  const maskedParams = mask(params);
+  const maskedParams = maskMessage(method, params);
   if (!isLogLine) console.log(`Bridge event called: ${method}`, maskedParams);
   if (!isLogLine || isLegacy()) {
     sendMirrorLine(`Bridge event called ${method} with params: ${toJson(maskedParams)}`);

@@ -1,5 +1,5 @@
 import { EventEmitter } from './EventEmitter';
-import { CUT, mask } from './mask';
+import { maskMessage } from './maskMessage';
 
 /** One event of the host. The payload comes from outside: whoever reads it checks it. */
 export interface BridgeEvent {
@@ -37,8 +37,7 @@ export const legacyInitialize = (types: readonly string[]): void => {
     globalThis.ExternalRouter ??= {};
     console.log(`legacy subscribed to ${type}`);
     globalThis.ExternalRouter[type] = (payload) => {
-      const isToken = type === 'SetOauthToken' && payload !== undefined;
-      console.log('emitted to bridge', type, isToken ? CUT : mask(payload));
+      console.log('emitted to bridge', type, ...maskMessage(type, [payload]));
       events.emit('bridge', payload === undefined ? { type } : { type, payload });
     };
   }

@@ -16,13 +16,31 @@ describe('maskText', () => {
     ['{"plovrek":123456}', '{"plovrek":<<CUT>>}'],
     ['["l","?plovrek=<<CUT>>"] {"v":1}', '["l","?plovrek=<<CUT>>"] {"v":1}'],
     ['token_invalid: log in again', 'token_invalid: log in again'],
+    ['GET https://anna:p%40ss,wo:rd@host:8080/a?b=c@d', 'GET https://host:8080/a?b=c@d'],
+    ['/?from=https%3A%2F%2Fanna%3Apass%40host%2Fa&to=b@c', '/?from=https%3A%2F%2Fhost%2Fa&to=b@c'],
+    [
+      'https://h/calendar/import/https%3A%2F%2Fanna%3Apass%40host%2Fprivate.ics%3Fkey%3D1?theme=dark',
+      'https://h/calendar/import/https%3A%2F%2Fhost?theme=dark',
+    ],
+    [
+      '/login?page=https%3A%2F%2Fh%2Fcalendar%2Fimport%2Fhttps%253A%252F%252Fhost%252Fprivate.ics&x=1',
+      '/login?page=https%3A%2F%2Fh%2Fcalendar%2Fimport%2Fhttps%3A%2F%2Fhost&x=1',
+    ],
+    ['/calendar/import/www.host.example%2Fprivate.ics', '/calendar/import/<<CUT>>'],
+    ['{"sync":{"URL":"https://host/private.ics"}}', '{"sync":{"URL":"https://host"}}'],
+    [
+      '"{\\"variables\\":{\\"url\\":\\"https://host/private\\"}}"',
+      '"{\\"variables\\":{\\"url\\":\\"https://host\\"}}"',
+    ],
   ])('%s', (text, masked) => {
     expect(maskText(text)).toBe(masked);
+    // A masked line may be quoted in another.
+    expect(maskText(masked)).toBe(masked);
   });
 
-  it('comes to the end of a long text without a match', () => {
-    const text = 'token'.repeat(400_000);
-    expect(maskText(text)).toBe(text);
+  it.each(['token', '//a', '%2F', '%2F%2Fa', '"URL'])('comes to the end of a long text of %s', (part) => {
+    const text = part.repeat(400_000);
+    expect(maskText(text) === text).toBe(true);
   });
 });
 
@@ -42,6 +60,18 @@ describe('mask', () => {
         '"from":"1970-01-01T00:00:00.000Z","access_token":null}',
     );
     expect({ ...original, request: null }).toEqual(before);
+  });
+
+  it('shows only where the link of an imported calendar leads', () => {
+    const link = 'https://anna:pass@host/private.ics';
+    const operations = [{ variables: { url: link } }, { variables: { input: { sync: { URL: link } } } }];
+    expect(mask([...operations, { url: '/graphql' }, { URL: null }, { URL: 'private' }])).toEqual([
+      { variables: { url: 'https://host' } },
+      { variables: { input: { sync: { URL: 'https://host' } } } },
+      { url: '/graphql' },
+      { URL: null },
+      { URL: '<<CUT>>' },
+    ]);
   });
 
   it('shows what an error says', () => {

@@ -14,18 +14,67 @@ const SECRET_PARAMETER = /((?:plovrek|token[^\s?&#="]{0,64}?)(?:=|%(?:25)*3D))(?
 const SECRET_JSON_FIELD =
   /((?:plovrek|authorization|token[^"\\]{0,64})\\*"\s*:\s*)(?:(\\*")(?!<<CUT>>)(?:[^"\\]|\\+(?=[^"\\]))+|-?\d[\d.]*)/gi;
 
+/** A user and a password before the name of a host; the address may travel inside another one. */
+const CREDENTIALS = /((?:\/|%(?:25)*2F){2})(?:(?!%(?:25)*(?:2F|3F|23))[^\s/?#&"\\<>])+(?:@|%(?:25)*40)/gi;
+
+/** The page that imports a calendar has its link in the path. Its address may travel inside another one. */
+const IMPORT_PAGE =
+  /((?:\/|%(?:25)*2F)calendar(?:\/|%(?:25)*2F)import(?:\/|%(?:25)*2F))(?!<<CUT>>)([^\s/?#&"\\<>]+)/gi;
+
+/** The link of an imported calendar in JSON text, by the names that `isCalendarLink` knows. */
+const CALENDAR_LINK_JSON_FIELD = /("(?:URL|variables\\*"\s*:\s*{\s*\\*"url)\\*"\s*:\s*\\*")([^"\\]+)/g;
+
+/** Whoever has the link of an imported calendar can read it: diagnostics show only where it leads. */
+const toOrigin = (link: string): string => {
+  try {
+    const { protocol, host } = new URL(link);
+    return `${protocol}//${host}`;
+  } catch {
+    return CUT;
+  }
+};
+
+/** The same for a link that is a part of a path, encoded once or more. */
+const toPathOrigin = (link: string): string => {
+  try {
+    let address = link;
+    while (/^[a-z]+%/i.test(address)) address = decodeURIComponent(address);
+    const origin = toOrigin(address);
+    return origin === CUT ? CUT : encodeURIComponent(origin);
+  } catch {
+    return CUT;
+  }
+};
+
+/** Whether a field holds the link of an imported calendar, by its name and that of the record around it. */
+const isCalendarLink = (name: string, holder: string): boolean =>
+  name === 'URL' || (name === 'url' && holder === 'variables');
+
 /** Whether a field or a query parameter of this name holds a secret. */
 export const isSecretName = (name: string): boolean => SECRET_NAME.test(name);
 
 /** Masks the secrets inside an address, a log line or a JSON text. */
 export const maskText = (text: string): string =>
-  text.replace(SECRET_JSON_FIELD, `$1$2${CUT}`).replace(SECRET_PARAMETER, `$1${CUT}`);
+  text
+    .replace(CALENDAR_LINK_JSON_FIELD, (_, name, link) => name + toOrigin(link))
+    .replace(IMPORT_PAGE, (_, path, link) => path + toPathOrigin(link))
+    .replace(CREDENTIALS, '$1')
+    .replace(SECRET_JSON_FIELD, `$1$2${CUT}`)
+    .replace(SECRET_PARAMETER, `$1${CUT}`);
+
+/** What may be logged of a value, given the names of its field and of the record around it. */
+export const maskField = (value: unknown, name: string, holder = ''): unknown => {
+  if (value === null || value === undefined) return value;
+  if (isSecretName(name)) return CUT;
+  if (typeof value !== 'string') return value;
+  return isCalendarLink(name, holder) ? toOrigin(value) : maskText(value);
+};
 
 const hasToJSON = (value: object): value is { toJSON: () => unknown } =>
   'toJSON' in value && typeof value.toJSON === 'function';
 
-const copy = (value: unknown, copies: Map<object, unknown>): unknown => {
-  if (typeof value === 'string') return maskText(value);
+const copy = (original: unknown, copies: Map<object, unknown>, name = '', holder = ''): unknown => {
+  const value = maskField(original, name, holder);
   if (typeof value !== 'object' || value === null || value instanceof Date) return value;
   if (copies.has(value)) return copies.get(value);
 
@@ -38,7 +87,7 @@ const copy = (value: unknown, copies: Map<object, unknown>): unknown => {
 
   if (hasToJSON(value)) {
     const json = value.toJSON();
-    if (json !== value) return copy(json, copies);
+    if (json !== value) return copy(json, copies, name, holder);
   }
 
   const record: Record<string, unknown> = {};
@@ -48,9 +97,8 @@ const copy = (value: unknown, copies: Map<object, unknown>): unknown => {
     value instanceof Error
       ? { ...value, name: value.name, message: value.message, stack: value.stack }
       : value;
-  for (const [name, field] of Object.entries(fields)) {
-    const isSecret = isSecretName(name) && field !== null && field !== undefined;
-    record[name] = isSecret ? CUT : copy(field, copies);
+  for (const [fieldName, field] of Object.entries(fields)) {
+    record[fieldName] = copy(field, copies, fieldName, name);
   }
   return record;
 };

@@ -1,4 +1,4 @@
-import { CUT, isSecretName, maskText } from '@quillon-core/bridge/mask';
+import { CUT, isSecretName, maskField } from '@quillon-core/bridge/mask';
 import { copyValue, type ValueCleaner } from './copyValue';
 import type { LogEntryData } from './entry';
 
@@ -35,8 +35,10 @@ export const cookieCleaner = createPropCleaner(/cookie/, false);
 export const tokenCleaner = createPropCleaner(/(x-)?(csrf-)?token/, true);
 export const defaultCleaners = [emailCleaner, tokenCleaner, cookieCleaner];
 
-/** Cuts session ids and tokens of every kind, as the log lines do. */
-export const secretCleaner = createMaskCleaner(isSecretName, maskText);
+/** Cuts session ids, tokens and private links of every kind, as the log lines do. */
+export const secretCleaner = createArgCleeaner((value, path) =>
+  path.some(isSecretName) ? CUT : maskField(value, path.at(-1) ?? '', path.at(-2)),
+);
 
 /** Makes a function that copies an entry with its children and passes all values through the cleaners. */
 export const createCleaner = (cleaners: readonly ValueCleaner[]): EntryCleaner => {

@@ -17,10 +17,12 @@ const makeCalendar = (uid: string, access: Access, email: string, fields = {}) =
 });
 const own = makeCalendar('own', FULL, 'me');
 const shared = makeCalendar('shared', WRITE, 'other');
+const imported = makeCalendar('imported', READ, 'me');
 const calendars = [
   own,
   shared,
   makeCalendar('readOnly', READ, 'other'),
+  imported,
   makeCalendar('holidays', FULL, 'me', { type: CalendarType.HOLIDAYS }),
   makeCalendar('offered', WRITE, 'other', { status: CalendarStatus.NEEDS_ACTION }),
 ];
@@ -32,9 +34,10 @@ test('new events go wherever the user can write, others only between the user’
     (['create', 'edit'] as const).map((formType) => isSelectShown(list, user, calendar, formType));
   expect(isShown(own)).toEqual([true, true]);
   expect(isShown(shared)).toEqual([true, false]);
+  expect(isShown(imported)).toEqual([false, false]);
   expect(isShown(undefined)).toEqual([false, false]);
   // A calendar that the user has not accepted is no choice.
-  expect(isShown(own, [own, calendars[4]!])).toEqual([false, false]);
+  expect(isShown(own, [own, calendars.at(-1)!])).toEqual([false, false]);
 });
 
 test('a new form takes the calendar chosen last, while it is offered', () => {

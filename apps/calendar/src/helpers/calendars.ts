@@ -22,9 +22,12 @@ export const isOwner = ({ owner }: Partial<Pick<Calendar, 'owner'>>, { email }: 
 
 const isAccepted = ({ status }: Pick<Calendar, 'status'>): boolean => status === CalendarStatus.ACCEPTED;
 
-/** New events go to every calendar that the user can write to; an event moves only between its owner's calendars. */
+/**
+ * Events go where the user can write, and saved ones move only between the calendars of one owner. An imported calendar
+ * is the user's own, but nobody writes to it.
+ */
 const canHoldEvent = (calendar: OwnedCalendar, user: User, formType: FormType): boolean =>
-  formType === 'create' ? isEditable(calendar) : isOwner(calendar, user);
+  isEditable(calendar) && (formType === 'create' || isOwner(calendar, user));
 
 /** The calendars that an event form offers. */
 export const filterCalendars = <Item extends FormCalendar>(

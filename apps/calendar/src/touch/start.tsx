@@ -62,8 +62,7 @@ export async function start(): Promise<void> {
   const oauthApiService = createOauthApiService({ source, constants, loggerService, transportService });
   loggerService.log.add(['urlParams', urlParams]);
 
-  // Read beside the stored events, or these would have to wait for a second drawing. Before them, since a host's answer
-  // is written to the log by everybody who waits for one, and that of the events is megabytes long.
+  // Read beside the stored events, or these would have to wait for a second drawing.
   const hiddenCalendarsRead = getHiddenCalendars(loggerService);
   const clientInit = initClient({
     source,

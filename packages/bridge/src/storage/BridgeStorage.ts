@@ -2,7 +2,7 @@ import { BridgeEventType } from '../BridgeEventType';
 import { send, subscribe, supports, supportsMethods, unsubscribe } from '../bridge';
 import { EventEmitter } from '../EventEmitter';
 import type { BridgeEvent } from '../legacyTransport';
-import { mask } from '../mask';
+import { measureStored } from '../maskMessage';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 /** Values travel in one record. */
@@ -32,7 +32,7 @@ const log = (line: string): void => {
   send('SendLog', line);
 };
 
-const toLogText = (value: unknown): string => String(JSON.stringify(mask(value)));
+const toLogText = (data: unknown): string => String(JSON.stringify(measureStored(data)));
 
 /** Payloads may be absent or bare texts: most events are no answers. */
 const readAnswer = ({ payload }: BridgeEvent): { key?: unknown; data?: unknown } =>
@@ -60,9 +60,9 @@ export class Storage implements KeyValueStorage {
 
     const timerName = `read ${key} from bridge`;
     console.time(timerName);
-    return this.waitForAnswer(key).then(({ text, logText }) => {
+    return this.waitForAnswer(key).then((text) => {
       console.timeEnd(timerName);
-      log(`ReadDataResult: ${logText}`);
+      log(`ReadDataResult: ${toLogText(text)}`);
       return text;
     });
   }
@@ -104,27 +104,24 @@ export class Storage implements KeyValueStorage {
     return Promise.resolve();
   }
 
-  /**
-   * After a time-out the listener stays until the late answer comes, which then changes nothing. The text is
-   * made ready for the log once: it can be megabytes long, and the start waits for it.
-   */
-  private waitForAnswer(key: string): Promise<{ text: string | null; logText: string }> {
+  /** After a time-out the listener stays until the late answer comes, which then changes nothing. */
+  private waitForAnswer(key: string): Promise<string | null> {
     return new Promise((resolve) => {
       const timer = setTimeout(() => {
         log(`timeout reading from bridge ${this.readTimeout}ms`);
         this.events.emit(StorageEvent.ReadDataTimeout);
-        resolve({ text: null, logText: 'null' });
+        resolve(null);
       }, this.readTimeout);
 
       const listener = (event: BridgeEvent): void => {
-        const answer = readAnswer(event);
-        const logText = toLogText(answer.data);
-        log(`bridge event received: type ${event.type}, payload key ${answer.key}, payload data ${logText}`);
-        if (event.type !== BridgeEventType.ReadDataResult || answer.key !== key) return;
+        const { key: answeredKey, data } = readAnswer(event);
+        log(
+          `bridge event received: type ${event.type}, payload key ${answeredKey}, payload data ${toLogText(data)}`,
+        );
+        if (event.type !== BridgeEventType.ReadDataResult || answeredKey !== key) return;
         clearTimeout(timer);
         unsubscribe(listener);
-        const text = typeof answer.data === 'string' && answer.data !== '' ? answer.data : null;
-        resolve({ text, logText: text === null ? 'null' : logText });
+        resolve(typeof data === 'string' && data !== '' ? data : null);
       };
       subscribe(listener);
     });

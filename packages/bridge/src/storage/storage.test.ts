@@ -66,6 +66,23 @@ describe('storage of the host', () => {
     }
   });
 
+  it.each([
+    ['ReadData', 'StoreData'],
+    ['ReadDataV2', 'StoreDataV2'],
+  ])('tells the log how long the kept texts are, not what they say (%s)', async (...methods) => {
+    const host = installHost(...methods, 'ClearData', 'SendLog');
+    const bridge = await loadBridge();
+    bridge.allowSending();
+    const storage = new bridge.Storage();
+    storage.setItem('k', 'private');
+    const read = storage.getItem('k');
+    answer({ key: 'k', data: 'private' });
+    await expect(read).resolves.toBe('private');
+    const logged = JSON.stringify([host.SendLog?.mock.calls, vi.mocked(console.log).mock.calls]);
+    expect(logged).toContain('ReadDataResult: 7');
+    expect(logged).not.toContain('private');
+  });
+
   it('settles every read of a key with one answer and ignores other events', async () => {
     installHost('ReadDataV2', 'StoreDataV2', 'ClearData');
     const bridge = await loadBridge();

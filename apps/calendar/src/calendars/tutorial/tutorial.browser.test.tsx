@@ -1,5 +1,5 @@
 import { TutorialState } from '@quillon/calendar-api';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { render, renderHook } from 'vitest-browser-react';
 import { createTestWorld } from '../../testing/testWorld';
 import { Tutorial } from './Tutorial';
@@ -32,6 +32,13 @@ test.each<{
     path: '/create',
     state: START_SCREEN,
     leadsTo: '/create',
+  },
+  { name: 'an open event stays', path: '/edit', state: START_SCREEN, leadsTo: '/edit' },
+  {
+    name: 'a calendar form stays',
+    path: '/calendar/create',
+    state: START_SCREEN,
+    leadsTo: '/calendar/create',
   },
   {
     name: 'a host can have it skipped',
@@ -104,4 +111,41 @@ test('what was changed is saved in one request; a failure keeps the choice', asy
     Array(2).fill(['tutorial', 'subscribeUid0', 'subscribeUid1', 'deleteUid0']),
   );
   await expect.poll(() => [...added, dropped].map(isChosen)).toEqual([true, true, false]);
+});
+
+test.each(['Сохранить', 'Пропустить'])(
+  'who has left the page stays where they are when the answer to "%s" comes',
+  async (text) => {
+    const { wrapper, counters, server } = createTestWorld();
+    const screen = await render(<Page />, { wrapper });
+    const tile = screen.getByRole('button', { name: 'Праздники России' });
+    await expect.element(tile).toBeVisible();
+    if (text === 'Сохранить') await tile.click();
+    let answer = () => {};
+    server.beforeAnswer = () => new Promise<void>((resolve) => (answer = resolve));
+    await screen.getByText(text).click();
+
+    await screen.rerender(null);
+    window.history.pushState(null, '', '/inbox');
+    server.beforeAnswer = async () => undefined;
+    answer();
+    await expect.poll(() => counters.join()).toMatch(/(finish|skip)_success/);
+    expect(window.location.pathname).toBe('/inbox');
+  },
+);
+
+test('a skip that nobody answers is given up after a minute, and can be tried again', async () => {
+  const { wrapper, counters, server } = createTestWorld();
+  const screen = await render(<Page />, { wrapper });
+  await expect.element(screen.getByRole('button', { name: 'Праздники России' })).toBeVisible();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  server.beforeAnswer = () => new Promise(() => {});
+  await screen.getByText('Пропустить').click();
+  vi.advanceTimersByTime(60_000);
+  vi.useRealTimers();
+  await expect.poll(() => counters).toEqual(['tutorial_skip_failed']);
+
+  server.beforeAnswer = async () => undefined;
+  await screen.getByText('Пропустить').click();
+  await expect.poll(() => window.location.pathname).toBe('/');
 });

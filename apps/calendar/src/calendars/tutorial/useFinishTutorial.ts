@@ -3,6 +3,7 @@ import { useCalendarMutation } from '../../hooks/calendars/useCalendarMutation';
 import { useVantrel } from '../../hooks/useVantrel';
 import { isTouch } from '../../utils/source';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { useCloseForm } from '../save/useCloseForm';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
 import { useOpenStartPage } from './useOpenStartPage';
 
@@ -10,6 +11,7 @@ import { useOpenStartPage } from './useOpenStartPage';
 export function useFinishTutorial(isPromo = false, onSave?: () => void) {
   const logger = useVantrel();
   const openStartPage = useOpenStartPage();
+  const closePopup = useCloseForm(onSave);
   const { mutate } = useCalendarMutation({ refetchQueries: [CalendarsListQuery] });
 
   return useOneAtATime(async (subscribeUids: readonly UID[], deleteUids: readonly UID[]) => {
@@ -24,7 +26,7 @@ export function useFinishTutorial(isPromo = false, onSave?: () => void) {
       return;
     }
     logger.send('tutorial_finish_success');
-    if (isPromo && !isTouch()) onSave?.();
+    if (isPromo && !isTouch()) closePopup();
     else openStartPage();
   });
 }

@@ -1,4 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
+import { limitWait } from '../../common/graphql/limitWait';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
@@ -12,7 +13,9 @@ export function useSkipTutorial() {
 
   return useOneAtATime(async () => {
     try {
-      await client.mutate({ mutation: getTutorialMutation(), variables: getTutorialVariables() });
+      await limitWait((context) =>
+        client.mutate({ mutation: getTutorialMutation(), variables: getTutorialVariables(), context }),
+      );
     } catch {
       logger.send('tutorial_skip_failed');
       return;

@@ -2,13 +2,14 @@ import { useApolloClient } from '@apollo/client/react';
 import { TutorialState, UserQuery } from '@quillon/calendar-api';
 import { useState } from 'react';
 import { useLocation } from 'wouter';
+import { isFormOpen } from '../../helpers/routes';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useUser } from '../../user/useUser';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
 
 /**
  * Leads a new user to the tutorial, once in the page's life; with `isSkipped` it is marked as done instead. Whoever is
- * on one of the exempt paths stays there. The user is asked for anew even when the cache holds one.
+ * on one of the exempt paths or has a form open stays there. The user is asked for anew even when the cache holds one.
  */
 export function useTutorialRedirect(
   target: string,
@@ -38,7 +39,7 @@ export function useTutorialRedirect(
       if (user.tutorial !== TutorialState.START_SCREEN) return;
       if (isSkipped) {
         skip();
-      } else if (!isExempt) {
+      } else if (!isExempt && !isFormOpen()) {
         // The answer may come late: what somebody has begun to type by then is not taken away.
         navigate(target, { replace: true, state: window.history.state });
         logger.send('tutorial_open');

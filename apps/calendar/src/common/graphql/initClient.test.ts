@@ -35,24 +35,29 @@ const fullUser = {
   timezone: { __typename: 'Timezone', name: 'UTC', offset: 0 },
 };
 
-/** Starts a client; its requests are listed by their "X-Email" headers. */
+/** Starts a client; its requests are listed by their "X-Email" headers, its operations by name. */
 async function start({
   source = 'touch',
   href = 'https://calendar/',
   isOffline = false,
-  isHanging = false,
+  pause = Promise.resolve() as Promise<unknown>,
+  answer = { data: { user: fullUser } } as object,
+  hasHost = true,
 } = {}) {
   vi.stubGlobal('location', { href, search: '' });
+  vi.stubGlobal('CalendarJsBridge', hasHost ? { HandleAuthError() {} } : {});
   const emails: unknown[] = [];
+  const operations: string[] = [];
   const client = await initClient({
     source,
     auth: { getSdc: async () => {} },
     transport: {
-      async call(_prefix, { headers }) {
+      async call(_prefix, { headers, data }) {
         emails.push(headers?.['x-email']);
-        if (isHanging) await new Promise(() => {});
+        operations.push(JSON.parse(String(data)).operationName);
+        await pause;
         if (isOffline) return { response: null, error: new Error('Network Error') as never, status: 0 };
-        const response = { status: 200, data: { data: { user: fullUser } }, headers: {} };
+        const response = { status: 200, data: answer, headers: {} };
         return { response: response as unknown as AxiosResponse<unknown>, error: null, status: 200 };
       },
     },
@@ -60,7 +65,7 @@ async function start({
     logger: { send() {}, sendImmediately() {}, sendWithoutQueue() {}, log: { add() {}, error() {} } },
   });
   const readEmail = () => client.readQuery({ query: UserQuery })?.user.email;
-  return { client, emails, readEmail };
+  return { client, emails, operations, readEmail };
 }
 
 describe('initClient', () => {
@@ -89,6 +94,16 @@ describe('initClient', () => {
     expect([next.readEmail(), next.emails]).toEqual(['Me@mail', []]);
     const other = await start({ source: 'superapp', href: 'https://calendar/?email=me@mail' });
     expect(other.readEmail()).toBeUndefined();
+  });
+
+  it('asks the server who is signed in when an address without a host names somebody', async () => {
+    stored.set('calendar-cache-other@mail', JSON.stringify({ ROOT_QUERY: { user: fullUser } }));
+    const { emails, readEmail } = await start({
+      source: 'superapp',
+      href: 'https://calendar/?source=superapp&email=other@mail',
+      hasHost: false,
+    });
+    expect([readEmail(), emails]).toEqual([undefined, ['']]);
   });
 
   it('keeps what it knows of the user when a query for a part is asked again', async () => {
@@ -131,13 +146,20 @@ describe('initClient', () => {
     'opened from "%s", starts without a user whom the server does not name in 10 s: %s',
     async (source, starts) => {
       const onStart = vi.fn();
-      start({ source, isHanging: true }).then(onStart);
+      start({ source, pause: new Promise(() => {}) }).then(onStart);
       await vi.advanceTimersByTimeAsync(9999);
       expect(onStart).not.toHaveBeenCalled();
       await vi.advanceTimersByTimeAsync(60_000);
       expect(onStart).toHaveBeenCalledTimes(starts ? 1 : 0);
     },
   );
+
+  it('leaves a new user to be created by who asks next when the server has taken too long', async () => {
+    const pause = new Promise((resolve) => setTimeout(resolve, 11_000));
+    const starting = start({ pause, answer: { errors: [{ message: 'user not exists' }] } });
+    await vi.advanceTimersByTimeAsync(12_000);
+    expect((await starting).operations).toEqual(['UserQuery']);
+  });
 
   it('neither reads nor writes a copy for somebody unknown', async () => {
     const copy = JSON.stringify({ ROOT_QUERY: { user: fullUser } });

@@ -1,10 +1,10 @@
 import { ApolloClient } from '@apollo/client/core';
 import { getStorage } from '@quillon-core/bridge';
 import { delay } from 'es-toolkit';
-import { isWebview } from '../../utils/source';
 import { getUrlParams } from '../../utils/urlParams';
 import type { Logger } from '../logger/Logger';
 import { UserService } from '../user/UserService';
+import { hasHost } from './hasHost';
 import { initCache } from './initCache';
 import { type CalendarApiLinkOptions, initCalendarApiLink } from './links/initCalendarApiLink';
 
@@ -14,13 +14,16 @@ const CACHE_KEY_PREFIX = 'calendar-cache-';
 /** How long a page may stay white for a server that does not answer, in ms. */
 const USER_TIMEOUT = 10_000;
 
-/** The e-mail of the signed-in person; the empty text when it cannot be learned. */
+/**
+ * The e-mail of the signed-in person; the empty text when it cannot be learned. Only a host is taken at the address's word:
+ * in a shared browser anybody's e-mail may stand there, and would open what this person's calendar has left.
+ */
 export async function getEmailBySource(
   client: ApolloClient,
   logger: Logger,
   source: unknown,
 ): Promise<string> {
-  const isHosted = isWebview(source);
+  const isHosted = hasHost(source);
   const { email } = isHosted ? getUrlParams(window.location.href) : {};
   if (email) return String(email);
   const fetching = new UserService(client, logger).fetch();
@@ -48,6 +51,8 @@ export async function initClient({
     defaultOptions: { query: { fetchPolicy: 'no-cache' } },
   });
   const email = await getEmailBySource(firstClient, logger, source);
+  // An answer that comes too late would create a new user a second time.
+  firstClient.stop();
 
   const cache = initCache(logger);
   const storage = await getStorage(logger);

@@ -34,6 +34,18 @@ test('a user whom the back end does not know yet is created', async () => {
   expect(sendWithoutQueue).not.toHaveBeenCalled();
 });
 
+test('who asks while the user is being loaded gets the same answer', async () => {
+  const { service, operations } = setUp({
+    UserQuery: { errors: [{ message: 'user not exists' }] },
+    CreateUser: { data: { createUser: user } },
+  });
+  const [first, second] = await Promise.all([service.fetch(), service.fetch()]);
+  expect(second).toBe(first);
+  expect(operations).toEqual(['UserQuery', 'CreateUser']);
+  await service.fetch();
+  expect(operations).toEqual(['UserQuery', 'CreateUser', 'UserQuery']);
+});
+
 test.each([
   ['loading', 'get_user_error', ['UserQuery'], 'user not exists anymore'],
   ['creating', 'create_user_error', ['UserQuery', 'CreateUser'], 'user not exists'],

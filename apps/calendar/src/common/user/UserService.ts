@@ -13,14 +13,25 @@ export class UserService {
   readonly user = new ReplaySubject<User>(1);
   /** A back end that has refused to create the user does so again. */
   private isCreationAnswered = false;
+  private loading: Promise<User | undefined> | undefined;
 
   constructor(
     private readonly client: ApolloClient,
     private readonly logger: Pick<Logger, 'sendWithoutQueue'>,
   ) {}
 
-  /** Resolves with nothing when the record cannot be had: that is counted here. */
-  async fetch(): Promise<User | undefined> {
+  /**
+   * Resolves with nothing when the record cannot be had: that is counted here. Who asks while it is being loaded gets the
+   * same answer: a new user would be created twice.
+   */
+  fetch(): Promise<User | undefined> {
+    this.loading ??= this.load().finally(() => {
+      this.loading = undefined;
+    });
+    return this.loading;
+  }
+
+  private async load(): Promise<User | undefined> {
     try {
       const { data } = await this.client.query({ query: UserQuery });
       return this.publish(data?.user);

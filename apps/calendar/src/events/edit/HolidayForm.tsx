@@ -53,7 +53,7 @@ export function HolidayForm({ formValues, onClose, className }: HolidayFormProps
           />
           <LocationIconInput value={location.description} geo={location.geo} isEditable={false} />
           <HTMLDescription value={description} />
-          <FormCalendars formType="edit" selectedUid={calendar} />
+          <FormCalendars formType="edit" isEditable={false} selectedUid={calendar} />
         </div>
       </CustomScrollbar>
     </div>

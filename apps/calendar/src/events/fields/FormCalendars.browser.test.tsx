@@ -21,7 +21,7 @@ function Form({ formType, initialUid = '', onChange }: FormProps) {
     setUid(calendar.uid);
     onChange?.(calendar.uid);
   };
-  return <FormCalendars formType={formType} selectedUid={uid} onSelect={select} useNativeSelect />;
+  return <FormCalendars formType={formType} isEditable selectedUid={uid} onSelect={select} useNativeSelect />;
 }
 
 const getRow = (container: Element) => container.querySelector(testIdSelector(CALENDARS_TEST_IDS.select));
@@ -46,7 +46,7 @@ test('a new event takes the calendar that the last one was given', async () => {
   const saved = await open('edit', chosen[0]);
   await expect.poll(() => getChosen(saved.container)).toBe('Личный');
   const offered = [...getSelect(saved.container)!.options].map(({ text }) => text);
-  expect(offered).not.toContain('Семья');
+  expect(offered).toEqual(['Личный', 'Работа', 'Спорт и здоровье']);
   await userEvent.selectOptions(getSelect(saved.container)!, 'Работа');
   await saved.unmount();
 

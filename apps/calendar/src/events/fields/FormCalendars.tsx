@@ -15,6 +15,8 @@ import { FormCalendarsSelect } from './FormCalendarsSelect';
 
 interface FormCalendarsProps {
   formType: FormType;
+  /** Whether the event can be changed. Otherwise the row only names its calendar. */
+  isEditable: boolean;
   /** Empty in a new event. */
   selectedUid: UID;
   onSelect?: (calendar: CalendarWithAttendees) => void;
@@ -29,6 +31,7 @@ interface FormCalendarsProps {
 /** The calendar that the event belongs to. A new event takes one by itself. */
 export function FormCalendars({
   formType,
+  isEditable,
   selectedUid,
   onSelect,
   clickCalendars,
@@ -64,7 +67,7 @@ export function FormCalendars({
   return (
     <FormCalendarsSelect
       {...selectProps}
-      isSelectShown={isSelectShown(calendars, user, selectedCalendar, formType)}
+      isSelectShown={isEditable && isSelectShown(calendars, user, selectedCalendar, formType)}
       isLoading={!selectedCalendar}
       calendarsOptions={calendarsOptions}
       selectedCalendarOption={selectedOption}

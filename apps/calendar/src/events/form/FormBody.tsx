@@ -272,6 +272,7 @@ export function FormBody({
           )}
         <Calendars
           formType={mode}
+          isEditable={access !== Access.READ}
           selectedUid={current.calendar.uid}
           onSelect={change.calendar}
           clickCalendars={zorvans.clickCalendars}

@@ -36,20 +36,19 @@ export class RangeLoader {
 
   /** The range alone, which is there sooner. */
   async loadRange(request: RangeRequest, signal: AbortSignal): Promise<void> {
-    request.onLoading(true);
+    this.report(request, true, signal);
     this.cached.expectRange();
     try {
       await this.load(request, request.range, () => this.cached.takeRange(request.range), signal);
     } catch {
       // The request has heard of it.
     }
-    // The load that took this one's place clears the flag.
-    if (!signal.aborted) request.onLoading(false);
+    this.report(request, false, signal);
   }
 
   /** The range with the given number of days on each side. Gives the answer or the failure. */
   async loadSurroundings(request: RangeRequest, days: number, signal?: AbortSignal): Promise<unknown> {
-    request.onLoading(true);
+    this.report(request, true, signal);
     this.cached.expectSurroundings();
     const range = getNearestInterval(request.range, days);
     try {
@@ -59,7 +58,7 @@ export class RangeLoader {
       return error;
     } finally {
       this.isReadonly = true;
-      request.onLoading(false);
+      this.report(request, false, signal);
     }
   }
 
@@ -80,6 +79,11 @@ export class RangeLoader {
   private isShown({ range }: RangeRequest): boolean {
     const { shown } = this;
     return range.from.getTime() === shown?.from.getTime() && range.to.getTime() === shown.to.getTime();
+  }
+
+  /** What becomes of a load that another one has replaced, or of a range that is out of view, concerns nobody. */
+  private report(request: RangeRequest, isLoading: boolean, signal?: AbortSignal): void {
+    if (!signal?.aborted && this.isShown(request)) request.onLoading(isLoading);
   }
 
   private async load(request: RangeRequest, range: DateRange, take: () => boolean, signal?: AbortSignal) {

@@ -158,6 +158,27 @@ test('a forced reload that ends after somebody has moved on takes no events away
   expect(titles()).toEqual(shown);
 });
 
+test('a range counts as loading from the render that asks for it, whatever ends of the one before', async () => {
+  const { result, rerender, settled, server, renders, requests, act } = await showDay();
+  await settled();
+  const answers: (() => void)[] = [];
+  server.beforeAnswer = () => new Promise<void>((resolve) => answers.push(resolve));
+  await act(poll);
+  const reloading = result.current.refetch();
+  await expect.poll(() => answers).toHaveLength(2);
+
+  renders.length = 0;
+  await rerender({ day: 20 });
+  for (const answer of answers.splice(0)) answer();
+  await act(() => reloading);
+  await expect.poll(() => requests.at(-1)!.variables.from).toBe(dayRange(20).from.toISOString());
+  expect(renders.filter(({ loading }) => !loading)).toEqual([]);
+
+  for (const answer of answers) answer();
+  await settled();
+  expect(result.current.events.length).toBeGreaterThan(0);
+});
+
 test('a save elsewhere on the page reloads the day alone, and waits for it', async () => {
   const { result, renders, settled, loads, server } = await showDay();
   await settled();

@@ -52,7 +52,11 @@ export function useRangeLoads({
 }: RangeLoadsOptions): RangeLoads {
   const client = useApolloClient();
   const { from, to } = range;
-  const [loading, setLoading] = useState(!skip);
+  const [fromTime, toTime] = [from.getTime(), to.getTime()];
+  const rangeKey = `${fromTime}-${toTime}`;
+  /** Nothing is under way for it. Any other range counts as loading at once: its loads begin after it is drawn. */
+  const [idleRange, setIdleRange] = useState<string>();
+  const loading = !skip && idleRange !== rangeKey;
   const [firstLoaded, setFirstLoaded] = useState(hasEvents);
   const [error, setError] = useState<unknown>(null);
   const [loader] = useState(() => new RangeLoader(client));
@@ -60,7 +64,7 @@ export function useRangeLoads({
     range,
     query,
     toVariables,
-    onLoading: setLoading,
+    onLoading: (isLoading) => setIdleRange(isLoading ? undefined : rangeKey),
     onSuccess: () => {
       setFirstLoaded(true);
       onCompleted?.();
@@ -71,8 +75,6 @@ export function useRangeLoads({
     },
   };
 
-  const [fromTime, toTime] = [from.getTime(), to.getTime()];
-  const rangeKey = `${fromTime}-${toTime}`;
   useEffect(() => loader.show({ from, to }), [loader, fromTime, toTime]);
 
   /** Whoever moves on sees the next range, as the cache knows it, before the phone is busy with requests for it. */

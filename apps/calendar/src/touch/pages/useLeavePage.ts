@@ -5,7 +5,7 @@ import { touchRoutes } from '../../helpers/routes';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
 import { isFirstEntry } from '../../utils/firstEntry';
-import { useIsMounted } from '../../utils/useIsMounted';
+import { useIsShown } from '../../utils/useIsShown';
 
 interface LeavePageOptions {
   /** The host has opened a view of its own for the page. */
@@ -17,12 +17,12 @@ interface LeavePageOptions {
  * browser shows the agenda. Whoever has left the page already stays where they are.
  */
 export function useLeavePage({ isPopup = false }: LeavePageOptions = {}): () => void {
-  const isMounted = useIsMounted();
+  const isShown = useIsShown();
   const { appearance } = useContext(ThemeManagerContext);
   const { source } = useAppConfiguration();
   const [, navigate] = useLocation();
   return () => {
-    if (!isMounted.current) return;
+    if (!isShown.current) return;
     const isFirst = isFirstEntry();
     if ((isPopup || isFirst) && supports('ClosePopup')) send('ClosePopup');
     else if (!isFirst) window.history.back();

@@ -4,8 +4,8 @@ import { initQuillonCoreLogger } from '../../common/coreLogger/initQuillonCoreLo
 import { LoggerService } from '../../common/logger/LoggerService';
 import { releaseDetectorService } from '../../common/releaseDetector/releaseDetectorService';
 import { TransportService } from '../../common/transport/TransportService';
+import { isFormOpen } from '../../helpers/routes';
 import { buildValues } from '../../utils/buildOptions';
-import { isFormOpen } from '../isFormOpen';
 
 interface CoreServicesOptions {
   email: string;

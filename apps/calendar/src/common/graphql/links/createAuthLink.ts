@@ -1,16 +1,9 @@
 import type { ApolloLink } from '@apollo/client/link';
-import {
-  type BridgeEvent,
-  BridgeEventType,
-  send,
-  subscribe,
-  supports,
-  unsubscribe,
-} from '@quillon-core/bridge';
+import { type BridgeEvent, BridgeEventType, send, subscribe, unsubscribe } from '@quillon-core/bridge';
 import { throttle } from 'es-toolkit';
 import { defer, EMPTY, merge, Observable, type Subscription } from 'rxjs';
-import { isWebview } from '../../../utils/source';
 import type { Logger } from '../../logger/Logger';
+import { hasHost } from '../hasHost';
 import { redirectToAccount } from '../redirectToAccount';
 import { handleGQLErrors } from './handleGQLErrors';
 import type { Forward, Operation, Result } from './types';
@@ -47,16 +40,13 @@ export const webviewAuthRefresh = (operation: Operation, forward: Forward): Obse
 /** On a slow phone the account page takes its time, and who leaves for it anew begins to wait anew. */
 const LEAVE_PAUSE = 30_000;
 
-/**
- * Gets a lost login back: from the host in web views, else on the account page. Addresses name a web view by default,
- * so one opened or reloaded in a browser may have no host to ask.
- */
+/** Gets a lost login back: from the host where there is one, else on the account page. */
 export const createAuthLink = (source: unknown, logger?: Logger): ApolloLink => {
   const leave = throttle(() => redirectToAccount(logger), LEAVE_PAUSE, { edges: ['leading'] });
   return handleGQLErrors(
     (message) => message.includes(AUTH_REFRESH_RE),
     (operation, forward) => {
-      if (isWebview(source) && supports('HandleAuthError')) return webviewAuthRefresh(operation, forward);
+      if (hasHost(source)) return webviewAuthRefresh(operation, forward);
       leave();
       return undefined;
     },

@@ -14,3 +14,8 @@ it('ends as the whole text does', () => {
   }
   expect(jsonTail(undefined, 10)).toBe('');
 });
+
+it('shows no end of a secret', () => {
+  const calendar = { title: 'Курсы', sync: { URL: 'https://host/private.ics' } };
+  expect(jsonTail({ calendar }, 20)).toBe('"https://host"}}}'.padStart(20, 'L":'));
+});

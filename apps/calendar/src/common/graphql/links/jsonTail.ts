@@ -1,6 +1,8 @@
+import { maskField } from '@quillon-core/bridge/mask';
+
 /**
- * The last characters of a value's JSON text. Only that end is written out: answers are large, and each one is
- * logged. The value has to come from JSON.
+ * The last characters of a value's JSON text, without secrets: of one that is cut in two nobody could tell any more. Only
+ * that end is written out: answers are large, and each one is logged. The value has to come from JSON.
  */
 export function jsonTail(value: unknown, length: number): string {
   if (typeof value !== 'object' || value === null) return (JSON.stringify(value) ?? '').slice(-length);
@@ -10,7 +12,8 @@ export function jsonTail(value: unknown, length: number): string {
   for (let index = entries.length - 1; index >= 0 && tail.length < length; index -= 1) {
     const [name, item] = entries[index]!;
     const start = index === 0 ? (isList ? '[' : '{') : ',';
-    tail = `${start}${isList ? '' : `${JSON.stringify(name)}:`}${jsonTail(item, length)}${tail}`;
+    const text = jsonTail(maskField(item, name), length);
+    tail = `${start}${isList ? '' : `${JSON.stringify(name)}:`}${text}${tail}`;
   }
   if (entries.length === 0) tail = isList ? '[]' : '{}';
   return tail.slice(-length);

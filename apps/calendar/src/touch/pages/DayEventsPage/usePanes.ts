@@ -17,16 +17,18 @@ const hasRoom = () => ((navigator as { deviceMemory?: number }).deviceMemory ?? 
  */
 export function usePanes(day: Date, isLoading: boolean): number[] {
   const shown = day.getTime();
+  const [firstDay] = useState(shown);
   const [around, setAround] = useState<number[]>([]);
   const [hasKeyboard, setHasKeyboard] = useState(false);
 
+  // Whoever swipes already doesn't wait for the first screen any more.
+  const isStart = shown === firstDay && around.length === 0;
   useEffect(() => {
-    const isFirst = around.length === 0;
-    if ((isFirst && isLoading) || hasKeyboard || !hasRoom()) return;
+    if ((isStart && isLoading) || hasKeyboard || !hasRoom()) return;
     // Not every day begins at the same hour.
     const days = NEIGHBOURS.map((distance) => startOfDay(addDays(shown, distance)).getTime());
-    return whenIdle(() => startTransition(() => setAround(days)), isFirst ? undefined : REST_AFTER_SWIPE);
-  }, [shown, isLoading && around.length === 0, hasKeyboard]);
+    return whenIdle(() => startTransition(() => setAround(days)), isStart ? undefined : REST_AFTER_SWIPE);
+  }, [shown, isStart && isLoading, hasKeyboard]);
 
   useEffect(() => {
     const handleKey = ({ key }: KeyboardEvent) => {

@@ -16,15 +16,16 @@ import { getUrlParams } from '../../../utils/urlParams';
 export default function TutorialPage() {
   const isSettings = getUrlParams(window.location.href).settings === true;
   const tutorial = useTutorial();
-  const { publicCalendars } = tutorial;
+  const { publicCalendars, loading } = tutorial;
   const skip = useSkipTutorial();
 
   useToggleSidebar({ pageRoute: TUTORIAL_BRIDGE_ROUTE, enableToggle: isSettings });
   useBackPressed(false, isSettings ? historyBackWithSidebar : skip);
   useRouteChanged(TUTORIAL_BRIDGE_ROUTE);
+  // A server that refuses the list has answered, too: the page can be left.
   useEffect(() => {
-    if (publicCalendars.length > 0) send('HideSpinner');
-  }, [publicCalendars]);
+    if (!loading) send('HideSpinner');
+  }, [loading, publicCalendars]);
 
   return (
     <FullHeightContainer>

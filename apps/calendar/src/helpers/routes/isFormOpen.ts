@@ -1,4 +1,4 @@
-import { touchRoutes } from '../helpers/routes';
+import { touchRoutes } from './touchRoutes';
 
 const { create, edit } = touchRoutes.templates;
 const formPaths = [create, edit, '/calendar/'];
