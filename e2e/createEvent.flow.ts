@@ -75,6 +75,16 @@ test('while its host closes the form, a second tap makes no second event', async
   await expect(byId(host.client, 'save-disable-button')).toBeVisible();
 });
 
+test('a link can leave fields out, but hide nothing that it has put into them', async ({ page }) => {
+  const link = 'https://example.com/room';
+  const hiddenFields = JSON.stringify(['attendees', 'call', 'location']);
+  const query = new URLSearchParams({ emails: 'stranger@example.com', call: link, hiddenFields });
+  await page.goto(`/create?${query}`);
+  await expect(page.getByText('stranger@example.com')).toBeVisible();
+  await expect(page.getByPlaceholder('Ссылка на звонок')).toHaveValue(link);
+  await expect(byId(page, 'location-input')).toBeHidden();
+});
+
 test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {
   const list = await holdBack(page, /CalendarsQuery/);
   await typeTitle(page, 'Созвон с Леной');

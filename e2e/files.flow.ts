@@ -38,6 +38,22 @@ test('an event is saved when its file is there, and not before', async ({ page, 
   expect(created?.variables).toMatchObject({ input: { attaches: [{ filename: 'a.txt', size: 4 }] } });
 });
 
+test('a picked file shows at once, and the form waits for it, while nobody knows of a storage', async ({
+  page,
+  world,
+}) => {
+  await world.answer({ path: '/cloud-api/api/v1/user/info', delay: 2000 });
+  await openForm(page);
+  await pick(page, 'a.txt');
+  await expect(byId(page, 'file-attach-a.txt')).toBeVisible({ timeout: 1000 });
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+  await byId(page, 'summary-input').fill('Встреча');
+  await byId(page, 'save-button').click();
+  await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
+  const [created] = await world.log('CreateEvent');
+  expect(created?.variables).toMatchObject({ input: { attaches: [{ filename: 'a.txt' }] } });
+});
+
 test('a file that fails says why, and takes no other file along when it is removed', async ({
   page,
   world,

@@ -29,6 +29,15 @@ function placeCaretAtEnd(element: HTMLElement): void {
   selection?.collapseToEnd();
 }
 
+/** Types the text at the caret: the only way in that fires input events and can be undone. */
+function typeText(text: string): void {
+  for (const [index, line] of text.split(/\r\n?|\n/).entries()) {
+    // Line breaks within one inserted text would become blocks, and an empty one of these reads as two lines.
+    if (index > 0) document.execCommand('insertLineBreak');
+    if (line) document.execCommand('insertText', false, line);
+  }
+}
+
 /** Plain text of any number of lines; the field grows with it. The caret stays while somebody types. */
 export function MultilineInput({
   value = '',
@@ -77,9 +86,7 @@ export function MultilineInput({
       return;
     }
     event.preventDefault();
-    // The only way in that fires an input event and can be undone.
-    const text = event.clipboardData.getData('text/plain');
-    if (text) document.execCommand('insertText', false, text);
+    typeText(event.clipboardData.getData('text/plain'));
   };
 
   return (

@@ -56,16 +56,16 @@ test('Enter leaves a field of one line and adds none', async () => {
   expect(document.activeElement).toBe(document.body);
 });
 
-test('of a pasted text only its letters arrive, at the caret', async () => {
+test('of a pasted text only its letters and lines arrive, at the caret', async () => {
   await render(<Field value="до и после" autoFocus />);
   await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}');
   const clipboardData = new DataTransfer();
-  clipboardData.setData('text/plain', 'x\ny ');
-  clipboardData.setData('text/html', '<b>x</b><br>y ');
+  clipboardData.setData('text/plain', 'раз\nдва\r\n\r\nтри ');
+  clipboardData.setData('text/html', '<b>раз</b><br>два<br><br>три ');
   getField()
     .element()
     .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
-  expect(onText).toHaveBeenLastCalledWith('до и x\ny после');
+  expect(onText).toHaveBeenLastCalledWith('до и раз\nдва\n\nтри после');
   expect(getField().element().querySelector('b')).toBeNull();
 });
 

@@ -10,9 +10,9 @@ import { settings } from '../../settings';
 import { useHasFeatures } from '../../user/useHasFeatures';
 import { useIsMounted } from '../../utils/useIsMounted';
 import type { CloudAttachEntry } from './CloudAttachEntry';
+import { getFileExtension } from './cloudFileNames';
 import { FilesSelect } from './FilesSelect';
-import { getFileExtension } from './fileNames';
-import { type AttachesState, useAttachEntries } from './useAttachEntries';
+import { type AttachesState, type PickedFiles, useAttachEntries } from './useAttachEntries';
 import { useCloudLicense } from './useCloudLicense';
 
 export interface AttachesProps extends AttachesState {
@@ -32,37 +32,43 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   const [hasAlert] = useHasFeatures([Feature.ATTACHES_FILES_ALERT]).features;
   const isMounted = useIsMounted();
   const isEditable = access === Access.FULL;
-  /** The files that wait for the licence, as long as its popup is open. */
-  const waiting = useRef<File[]>(null);
+  /** What waits for the licence, as long as its popup is open. */
+  const waiting = useRef<PickedFiles[]>([]);
 
   useEffect(() => {
     if (isEditable) checkLicense();
     return () => {
-      if (waiting.current) hidePopup();
-      waiting.current = null;
+      if (waiting.current.length > 0) hidePopup();
+      waiting.current = [];
     };
   }, []);
 
+  const finishWaiting = (action: 'upload' | 'drop') => {
+    const picks = waiting.current;
+    waiting.current = [];
+    for (const pick of picks) pick[action]();
+  };
+
   const handleAdd = async (files: File[]) => {
+    const pick = add(files);
+    if (!pick.isWaiting()) return;
     const hasLicense = await checkLicense();
-    if (!isMounted.current) return;
-    if (hasLicense) return add(files);
-    waiting.current = files;
+    if (!isMounted.current || !pick.isWaiting()) return;
+    if (hasLicense) return pick.upload();
+    waiting.current.push(pick);
+    if (waiting.current.length > 1) return;
     showPopup({
       type: PopupTypes.CLOUD_LICENSE_POPUP,
       data: {
         licenseUrl: `${settings.cloudSiteUrl}/LA`,
         closeByBackdropClick: true,
-        onClose: () => {
-          waiting.current = null;
-        },
+        onClose: () => finishWaiting('drop'),
         onConfirm: async () => {
           await acceptLicense();
-          // Closed or confirmed meanwhile.
-          if (waiting.current !== files) return;
-          waiting.current = null;
+          // Closed meanwhile.
+          if (waiting.current.length === 0) return;
           hidePopup();
-          add(files);
+          finishWaiting('upload');
         },
       },
     });

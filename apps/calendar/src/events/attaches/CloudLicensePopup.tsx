@@ -17,7 +17,6 @@ export function CloudLicensePopup({ onConfirm, licenseUrl }: CloudLicensePopupPr
     <div className={styles.popup}>
       <img className={styles.cover} src={cover} alt="" />
       <Panel
-        size="infinity"
         borderColor="transparent"
         header={<Text mode="h1" text="Сохраняйте файлы в Облаке" />}
         controls={

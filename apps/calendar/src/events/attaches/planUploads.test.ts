@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { AttachErrorType, makeEntry } from './CloudAttachEntry';
-import { getFileExtension, makeUniqueFileName, normalizeFileName } from './fileNames';
+import { getFileExtension, makeUniqueFileName, normalizeFileName } from './cloudFileNames';
 import { planUploads } from './planUploads';
 
 const GB = 1024 ** 3;

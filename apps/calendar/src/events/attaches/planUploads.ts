@@ -1,5 +1,5 @@
 import { AttachErrorType, type CloudAttachEntry, makeEntry } from './CloudAttachEntry';
-import { makeUniqueFileName, normalizeFileName } from './fileNames';
+import { makeUniqueFileName, normalizeFileName } from './cloudFileNames';
 
 /** All files of an event together stay below this, in bytes: 2 GB. */
 export const MAX_ATTACHES_SIZE = 2 * 1024 ** 3;

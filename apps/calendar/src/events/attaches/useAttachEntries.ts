@@ -4,7 +4,7 @@ import { useVantrel } from '../../hooks/useVantrel';
 import { useLatest } from '../../utils/useLatest';
 import { getErrorType } from './attachErrors';
 import { type CloudAttachEntry, hasUnattached, makeEntry, toEventAttaches } from './CloudAttachEntry';
-import { getFileExtension } from './fileNames';
+import { getFileExtension } from './cloudFileNames';
 import { planUploads, type Upload } from './planUploads';
 import { useCloudDelete } from './useCloudDelete';
 import { useCloudUpload } from './useCloudUpload';
@@ -19,6 +19,15 @@ export interface AttachesState {
   onChanged: (attaches: EventAttach[]) => void;
   /** Told whether the list shows a file that the event doesn't have, or not yet. */
   onUnattachedChanged: (hasUnattached: boolean) => void;
+}
+
+/** Files of one pick, listed as loading. */
+export interface PickedFiles {
+  /** Whether the list still holds one that is to be uploaded. */
+  isWaiting: () => boolean;
+  upload: () => void;
+  /** Takes them off the list. */
+  drop: () => void;
 }
 
 /** The files that the form lists, on their way into the cloud and out of it. */
@@ -77,11 +86,18 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
     [change, createFile, publishFile, deletePath, logger],
   );
 
+  /** Lists picked files at once, and leaves it to the caller when they go into the cloud. */
   const add = useCallback(
-    (files: readonly File[]) => {
+    (files: readonly File[]): PickedFiles => {
       const { uploads, overSized } = planUploads(current.current, files);
-      change([...current.current, ...uploads.map(({ entry }) => entry), ...overSized]);
-      uploads.forEach(upload);
+      const picked = [...uploads.map(({ entry }) => entry), ...overSized];
+      change([...current.current, ...picked]);
+      const getWaiting = () => uploads.filter(({ entry }) => current.current.includes(entry));
+      return {
+        isWaiting: () => getWaiting().length > 0,
+        upload: () => getWaiting().forEach(upload),
+        drop: () => change(current.current.filter((entry) => !picked.includes(entry))),
+      };
     },
     [change, upload],
   );

@@ -4,7 +4,7 @@ import { withTimeout } from '../../utils/withTimeout';
 import { cloudPaths } from './cloudPaths';
 import { useRestMutation } from './useRestMutation';
 
-/** Nothing of a picked file shows before the answer. */
+/** Picked files wait for the answer, and the form waits for them. */
 const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
 
 /** Whether the user has accepted the file cloud's licence agreement: nobody has a storage without it. */

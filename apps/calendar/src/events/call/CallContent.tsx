@@ -1,6 +1,13 @@
 import { Tooltip } from '@quillon/korble';
 import clsx from 'clsx';
-import { type ClipboardEventHandler, type ComponentProps, type ReactNode, useEffect, useRef } from 'react';
+import {
+  type ClipboardEventHandler,
+  type ComponentProps,
+  type ReactNode,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Input } from '../../components/controls/Input';
 import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
@@ -48,6 +55,11 @@ export function CallContent({
 }: CallContentProps) {
   const root = useRef<HTMLDivElement>(null);
   const isRefused = stage === ECallStages.VALIDATION_ERROR;
+  const hasFailed = stage === ECallStages.ERROR;
+  // What was typed before a failure is still there, and may be what keeps the form from being saved. Its field then
+  // stays also while it is empty: somebody is typing into it.
+  const [isFieldKept, setIsFieldKept] = useState(false);
+  if (hasFailed && url && !isFieldKept) setIsFieldKept(true);
   useEffect(() => {
     // The button that tried to save the form may be far away.
     if (isRefused) root.current?.scrollIntoView({ block: 'center' });
@@ -64,7 +76,6 @@ export function CallContent({
     return <LinkPreview className={styles.link} url={url} deletable={isEditable} {...linkHandlers} />;
   }
 
-  const hasFailed = stage === ECallStages.ERROR;
   const isInvalid = isRefused || (hasFailed && !validateUrl(url));
   const field = (
     <Tooltip visible={isInvalid} placement="bottom" overlay={HINT}>
@@ -87,8 +98,7 @@ export function CallContent({
       <div className={styles.text} role="alert">
         Что-то пошло не так&nbsp;{retryControl}
       </div>
-      {/* What was typed before is still there, and may be what keeps the form from being saved. */}
-      {url && field}
+      {isFieldKept && field}
     </>
   );
 }

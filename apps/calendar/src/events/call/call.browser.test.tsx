@@ -68,6 +68,8 @@ test('an answer without a link is a failure, which loses nothing and can be trie
   await press('Создать');
   await expect.element(getByText('Что-то пошло не так')).toBeVisible();
   await expect.element(field).toHaveValue('https://example.com');
+  await field.clear();
+  await field.fill('https://example.org');
   answer(link);
   await press('попробуйте еще раз');
   await expect.element(getByRole('link')).toHaveTextContent(link);

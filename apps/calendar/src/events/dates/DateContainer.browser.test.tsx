@@ -135,3 +135,31 @@ test('with a keyboard, times are typed or chosen from lists', async () => {
   await expect.poll(() => find('timeEnd-overlay')).toBeNull();
   await expect.poll(() => counters).toContain('create_click_next-24-hours');
 });
+
+test('a time that is clicked counts, also after another was typed, and the list opens again', async () => {
+  const { container, dates } = await open(february(10, 10), february(10, 11), false, {
+    useNativeDatePicker: false,
+  });
+  const find = (id: string) => container.querySelector<HTMLInputElement>(testIdSelector(id));
+  await expect.poll(() => find('timeStart-input')).not.toBeNull();
+  const start = find('timeStart-input')!;
+  await userEvent.fill(start, '9:5');
+  await userEvent.click(find('12:00-time-option')!);
+  await expect.poll(dates).toEqual([february(10, 12), february(10, 13)]);
+
+  await userEvent.keyboard('{Enter}');
+  await userEvent.click(start);
+  await userEvent.click(find('14:30-time-option')!);
+  await expect.poll(dates).toEqual([february(10, 14, 30), february(10, 15, 30)]);
+});
+
+test('an event may end on the day on which it begins', async () => {
+  const { container, getByRole, dates } = await open(february(10, 10), february(11, 12), false, {
+    useNativeDatePicker: false,
+  });
+  const find = (id: string) => container.querySelector(testIdSelector(id));
+  await expect.poll(() => find('dateEnd-input')).not.toBeNull();
+  await userEvent.click(find('dateEnd-input')!);
+  await getByRole('button', { name: '10 февраля' }).click();
+  expect(dates()).toEqual([february(10, 10), february(10, 12)]);
+});

@@ -48,7 +48,7 @@ export function DateTimeInput({
   useEffect(() => () => latestOnClose.current?.(), []);
 
   const open = () => {
-    if (!isEditable) return;
+    if (isOpen || !isEditable) return;
     setIsOpen(true);
     onOpen?.();
   };
@@ -73,7 +73,14 @@ export function DateTimeInput({
       <Dropdown
         open={isOpen}
         overlay={
-          <div ref={listRef} role="listbox" className={styles.list} {...testIdProp(`${testId}-overlay`)}>
+          <div
+            ref={listRef}
+            role="listbox"
+            className={styles.list}
+            // A press that took the focus would commit what was typed, and the list be made anew under the pointer.
+            onMouseDown={(event) => event.preventDefault()}
+            {...testIdProp(`${testId}-overlay`)}
+          >
             {options.map((option) => (
               <DateTimeOption {...option} key={option.value.getTime()} onClick={choose} />
             ))}
@@ -92,7 +99,11 @@ export function DateTimeInput({
           testId={testId}
           dangerouslyApplyFocusStyle={isOpen}
           onChange={onInputChange}
-          onClick={onClick}
+          onClick={() => {
+            // After a choice or Enter the field still has the focus.
+            open();
+            onClick?.();
+          }}
           onFocus={open}
           onBlur={commit}
           onKeyDown={handleKeyDown}

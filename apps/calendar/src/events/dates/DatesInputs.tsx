@@ -1,4 +1,5 @@
 import { Checkbox } from '@quillon/korble';
+import { startOfDay } from 'date-fns';
 import type { RefObject } from 'react';
 import { DatePickerInput } from '../../components/controls/DatePickerInput';
 import { AutoFocusField } from '../../helpers/deepLinks/enums';
@@ -100,7 +101,7 @@ export function DatesInputs({
           {...dateProps}
           date={to}
           datePlaceholder={dateToPlaceholder}
-          minDate={from}
+          minDate={startOfDay(from)}
           onChange={(date) => handlers.handleDateTo?.(fullDay ? toFullDayEnd(date) : date)}
           onClick={handlers.onDateToClick}
           testId={DATE_TEST_IDS.DATE_TO}

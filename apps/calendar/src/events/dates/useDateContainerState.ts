@@ -11,12 +11,15 @@ import {
 import { useMemo, useRef, useState } from 'react';
 import { formatTime } from '../../helpers/dateFormat';
 import { toFullDayEnd, toShownEnd } from '../../helpers/events/fullDay';
-import { type DateChange, type DateValues, prepareDateValues } from '../../helpers/events/prepareDateValues';
+import {
+  type DateChange,
+  type DateValues,
+  NEW_EVENT_MINUTES,
+  prepareDateValues,
+} from '../../helpers/events/prepareDateValues';
 import { getDateFromOptions, getDateToOptions, type TimeOption } from '../../helpers/events/timeOptions';
 import { useLatest } from '../../utils/useLatest';
 import { useUpdateEffect } from '../../utils/useUpdateEffect';
-
-const NEW_EVENT_MINUTES = 30;
 
 /** The dates, and all that their fields show. */
 interface DateBlock {

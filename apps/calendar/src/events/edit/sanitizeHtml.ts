@@ -17,5 +17,13 @@ function openElsewhere(element: Element): void {
 // In a web view there are no other windows.
 if (!isTouch()) purifier.addHook('afterSanitizeAttributes', openElsewhere);
 
-/** The markup without anything that could run. */
-export const sanitizeHtml = (markup: string): string => purifier.sanitize(markup);
+const FORM_ELEMENTS =
+  'button datalist fieldset form input label legend meter optgroup option output progress select textarea';
+
+/** The markup without anything that could run, ask for a password or lay itself over the page. */
+export const sanitizeHtml = (markup: string): string =>
+  purifier.sanitize(markup, {
+    FORBID_TAGS: ['style', 'dialog', ...FORM_ELEMENTS.split(' ')],
+    // The page's own classes would place an element as well as a style does.
+    FORBID_ATTR: ['style', 'class'],
+  });

@@ -1,5 +1,5 @@
 import { Access, CalendarType } from '@quillon/calendar-api';
-import { memo, Suspense, useCallback, useMemo, useState } from 'react';
+import { memo, Suspense, useCallback, useMemo } from 'react';
 import { Feature } from '../../common/user/features';
 import { CustomScrollbar } from '../../components/formFields/CustomScrollbar';
 import { FormField } from '../../components/formFields/FormField';
@@ -21,11 +21,9 @@ import { FORM_TEST_IDS, REMINDER_TEST_IDS } from '../../helpers/testIds/form';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { useHasFeatures } from '../../user/useHasFeatures';
 import { useUser } from '../../user/useUser';
-import { useLatest } from '../../utils/useLatest';
 import { isUrl, validateUrl } from '../../utils/validateText';
 import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
 import { Attendees } from '../attendees/Attendees';
-import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
 import { CallField } from '../call/CallField';
 import { DateContainer } from '../dates/DateContainer';
 import { FormCalendars } from '../fields/FormCalendars';
@@ -41,9 +39,10 @@ import { useEventFormState } from '../state/EventFormStateProvider';
 import { EventFormErrors } from '../state/enums';
 import styles from './EventForm.module.css';
 import type { EventFormProps } from './EventFormProps';
-import type { HideableField } from './hideableFields';
+import { getHiddenFields, type HideableField } from './hideableFields';
 import { useFieldChanges } from './useFieldChanges';
 import { useFieldValidity } from './useFieldValidity';
+import { useFormLock } from './useFormLock';
 
 // Every letter draws the form anew. These rows then stay as they are.
 const Dates = memo(DateContainer);
@@ -78,7 +77,7 @@ export function FormBody({
   access,
   status,
   formRef,
-  hiddenFields = [],
+  hiddenFields: unwanted = [],
   isExistSendAll = true,
   eventUri,
   isStaticRender,
@@ -94,25 +93,9 @@ export function FormBody({
   const reportValidity = useFieldValidity(mode);
   const selectedCalendar = useSelectedCalendar(current);
   const promo = useRemindersPushPromo();
+  const lock = useFormLock();
+  const { setIsScrollable } = lock;
   useFormFieldSyncEffects({ ...form, mode, status });
-
-  const [isScrollable, setIsScrollable] = useState(true);
-  const enableScroll = useCallback(() => setIsScrollable(true), []);
-  const disableScroll = useCallback(() => setIsScrollable(false), []);
-
-  const { isVisible: isSchedulerVisible } = useFreeBusyScheduler();
-  const latest = useLatest({ isValid: form.isValid, isSchedulerVisible });
-  const { setIsDisabled } = form;
-  // An open picker holds a person who is still being typed.
-  const handlePickerOpen = useCallback(() => {
-    if (latest.current.isSchedulerVisible) return;
-    setIsScrollable(false);
-    setIsDisabled(true);
-  }, [latest, setIsDisabled]);
-  const handlePickerClose = useCallback(() => {
-    setIsScrollable(true);
-    if (latest.current.isValid) setIsDisabled(false);
-  }, [latest, setIsDisabled]);
 
   const { from, to, fullDay } = current;
   const dateValues = useMemo(() => ({ from, to, fullDay }), [from, to, fullDay]);
@@ -135,11 +118,12 @@ export function FormBody({
   const [hasAttaches] = useHasFeatures([Feature.ATTACHES]).features;
 
   const isEditable = access === Access.FULL;
+  const hiddenFields = getHiddenFields(unwanted, initial);
   const isShown = (field: HideableField, initialText?: string | null) =>
     !hiddenFields.includes(field) && (isEditable || Boolean(initialText));
 
   return (
-    <CustomScrollbar noScrollX noScrollY={!isScrollable}>
+    <CustomScrollbar noScrollX noScrollY={!lock.isScrollable}>
       <div className={styles.body}>
         <Dates
           mode={mode}
@@ -150,8 +134,8 @@ export function FormBody({
           autoFocusField={autoFocusField}
           containerRef={formRef}
           handleScrollChange={setIsScrollable}
-          enableScroll={enableScroll}
-          disableScroll={disableScroll}
+          enableScroll={lock.enableScroll}
+          disableScroll={lock.disableScroll}
           sendZorvan={sendZorvan}
         />
         {(isEditable || current.recurrence.freq !== 'never') && (
@@ -188,8 +172,8 @@ export function FormBody({
             formTitle={isExistSendAll ? current.title : undefined}
             formRef={formRef}
             zorvans={attendeesZorvans}
-            onOpen={handlePickerOpen}
-            onClose={handlePickerClose}
+            onOpen={lock.handlePickerOpen}
+            onClose={lock.handlePickerClose}
           />
         )}
         {isShown('location', initial.location.description) && (

@@ -1,10 +1,11 @@
 import { Text } from '@quillon/korble';
 import { useMemo } from 'react';
-import { Attach } from './Attach';
-import styles from './Attach.module.css';
-import type { ATTACH_TYPE } from './attachTypes';
-import { readFileName } from './fileName';
-import { getAttachIcon } from './getAttachIcon';
+import { Attach } from '../attachTile/Attach';
+import tileStyles from '../attachTile/Attach.module.css';
+import type { ATTACH_TYPE } from '../attachTile/attachTypes';
+import { getAttachIcon } from '../attachTile/getAttachIcon';
+import { readFileName } from './fileNameAsWritten';
+import styles from './Letter.module.css';
 
 interface FileAttachProps<File extends { name: string }> {
   attach: File;
@@ -18,7 +19,7 @@ export function FileAttach<File extends { name: string }>({ attach, onClick }: F
   return (
     <Attach icon={icon} testId={`file-attach-${attach.name}`} onClick={() => onClick?.(attach, type)}>
       <span className={styles.name}>
-        <span className={styles.line}>
+        <span className={tileStyles.line}>
           <Text mode="small" text={base} />
         </span>
         {extension && (

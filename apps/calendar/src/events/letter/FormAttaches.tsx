@@ -1,9 +1,9 @@
 import type { InviteMessageAttach } from '@quillon/calendar-api';
 import attachIcon from '@tessaly/icons/src/quillon/status/attach';
 import { FormField } from '../../components/formFields/FormField';
-import styles from './Attach.module.css';
-import type { ATTACH_TYPE } from './attachTypes';
+import type { ATTACH_TYPE } from '../attachTile/attachTypes';
 import { FileAttach } from './FileAttach';
+import styles from './Letter.module.css';
 
 interface FormAttachesProps {
   attaches: readonly InviteMessageAttach[];

@@ -2,7 +2,7 @@ import type { InviteMessageInfo } from '@quillon/calendar-api';
 import { Margin, Text } from '@quillon/korble';
 import mail from '@tessaly/icons/src/quillonNew/categories/outline/small/mail';
 import { FormField } from '../../components/formFields/FormField';
-import styles from './Attach.module.css';
+import styles from './Letter.module.css';
 import { MessageAttach } from './MessageAttach';
 
 const TEST_IDS = { message: 'message', subject: 'message-subject', sender: 'message-sender' };

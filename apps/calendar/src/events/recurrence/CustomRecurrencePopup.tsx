@@ -1,8 +1,7 @@
 import { RecurrenceFreq } from '@quillon/calendar-api';
-import { Panel, Text } from '@quillon/korble';
+import { Button, Panel, Text } from '@quillon/korble';
 import clsx from 'clsx';
 import { useReducer } from 'react';
-import { Button } from '../../components/Button/Button';
 import { getRecurrenceText } from '../../helpers/recurrence/recurrenceText';
 import { defaultRecurrence, makeWeekdays, type RecurrenceRule } from '../../helpers/recurrence/rule';
 import { usePopup } from '../../hooks/popup/usePopup';

@@ -1,4 +1,12 @@
-import { addDays, addMilliseconds, differenceInCalendarDays, set, startOfDay } from 'date-fns';
+import {
+  addDays,
+  addMilliseconds,
+  addMinutes,
+  differenceInCalendarDays,
+  isEqual,
+  set,
+  startOfDay,
+} from 'date-fns';
 
 /** When an event takes place, in local time. The end is the first moment after it. */
 export interface DateValues {
@@ -11,6 +19,9 @@ export interface DateValues {
 export interface DateChange extends DateValues {
   inputType: 'dateFrom' | 'dateTo' | 'timeFrom' | 'timeTo';
 }
+
+/** How long an event is of which nobody has said it. */
+export const NEW_EVENT_MINUTES = 30;
 
 type Interval = Pick<DateValues, 'from' | 'to'>;
 
@@ -28,6 +39,8 @@ function moveStartBack({ from, to }: Interval, goBack: (date: Date) => Date): In
 function changeTimes({ from, to, inputType }: DateChange, current: Interval): Interval {
   const duration = current.to.getTime() - current.from.getTime();
   const isEndChanged = inputType === 'dateTo' || inputType === 'timeTo';
+  // Else an event of 24 hours that is to end on its first day would have no length.
+  if (inputType === 'dateTo' && isEqual(to, from)) return { from, to: addMinutes(from, NEW_EVENT_MINUTES) };
   if (isEndChanged && to >= from) return { from, to };
   if (inputType === 'dateTo') {
     return moveStartBack({ from, to }, (date) => addMilliseconds(date, -duration));

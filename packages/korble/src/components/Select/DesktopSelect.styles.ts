@@ -2,6 +2,7 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
+import { focusOutline } from './focusOutline.styles';
 
 const unclipped = { overflow: 'visible', whiteSpace: 'normal' } as const;
 
@@ -28,6 +29,17 @@ export const styles = (theme: ResolvedTheme) =>
     link: { '& $value': { ...unclipped, textDecoration: 'underline' } },
     secondary: {},
     overflowEllipsis: {},
+    /** No frame around it tells of the focus, so a line around the whole control does. */
+    frameless: {
+      '& $input:focus-visible + $value::after': {
+        ...focusOutline(theme),
+        content: '""',
+        position: 'absolute',
+        inset: 0,
+        pointerEvents: 'none',
+      },
+      '&$link $input:focus-visible + $value::after': { outlineOffset: 1 },
+    },
     arrow: arrowStyles(theme),
     /** Takes the focus and the keys. */
     input: {

@@ -107,12 +107,10 @@ function DesktopSelect(props: SelectProps) {
         className={clsx(
           classes.control,
           modsClassName(classes, props, 'small', 'inline', 'link', 'secondary', 'overflowEllipsis'),
+          (props.link || props.borders === 'withoutBorders') && classes.frameless,
         )}
         onMouseDown={onMouseDown}
       >
-        <div className={classes.value}>
-          <Value settings={props} options={options} chosen={chosen} />
-        </div>
         <input
           ref={input}
           className={classes.input}
@@ -131,6 +129,9 @@ function DesktopSelect(props: SelectProps) {
           onFocus={onFocus}
           onBlur={onBlur}
         />
+        <div className={classes.value}>
+          <Value settings={props} options={options} chosen={chosen} />
+        </div>
         {!props.link && (
           <div className={classes.arrow}>
             <DropdownIndicator upsidedown={isOpen} />

@@ -5,6 +5,7 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
+import { focusOutline } from './focusOutline.styles';
 
 export const styles = (theme: ResolvedTheme) =>
   ({
@@ -25,6 +26,7 @@ export const styles = (theme: ResolvedTheme) =>
       border: 'none',
       borderRadius: 0,
       outline: 'none',
+      '&:focus-visible': focusOutline(theme),
       background: 'none',
       appearance: 'none',
       color: 'inherit',

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readFileName } from './fileName';
+import { readFileName } from './fileNameAsWritten';
 
 test.each([
   ['report.PDF', 'report', 'PDF', 'UNKNOWN'],
