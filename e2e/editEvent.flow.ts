@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test } from './fixtures';
+import { expect, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -104,4 +104,87 @@ test('an address without an event, or of one that is gone, leads back to the age
   await host.send('BackPressed');
   await expect(byId(host.client, 'agenda-grid')).toBeVisible();
   expect(await host.messages('onBackPressed')).toEqual([[false]]);
+});
+
+/** Saves the open form, if need be for the named occurrences, and waits until it is left. */
+async function save(page: Page, range?: string) {
+  await byId(page, 'save-button').click();
+  if (range) {
+    await page.getByText(range).click();
+    await byId(page, 'popup-confirm-button').click();
+  }
+  await expect(byId(page, 'form-small-edit')).toBeHidden();
+}
+
+async function removeGuest(page: Page, email: string) {
+  await byId(page, `attendees-chip-${email}`).locator(byId(page, 'delete')).click();
+  // The list of contacts closes.
+  await byId(page, 'summary-input').click();
+}
+
+/** Title, description and number of people of the server's events whose title begins so, in the week from noon on. */
+async function listStored(page: Page, world: World, title: string): Promise<unknown[][]> {
+  const query = `{ events(from: "2024-05-03T12:00:00Z", to: "2024-05-10T00:00:00Z", buildVirtual: true) {
+    title description attendeesCount
+  } }`;
+  const url = `${world.origin}/graphql?${new URLSearchParams({ query })}`;
+  const { data } = await page.evaluate(async (address) => (await fetch(address)).json(), url);
+  const lines: unknown[][] = data.events.map(Object.values);
+  return lines.filter(([text]) => String(text).startsWith(title));
+}
+
+test.describe('changes made one after the other', () => {
+  test.beforeEach(async ({ page, world }) => {
+    test.slow();
+    const now = '2024-05-03T12:00:00Z';
+    await world.reset({ now });
+    await page.clock.setFixedTime(now);
+    await page.goto('/');
+    await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toBeVisible();
+    // Whoever is quick sees only what the page itself knows of the changes.
+    await world.answer({ operation: 'FetchEvents', times: 100, delay: 5000 });
+  });
+
+  test('a series is on the screen as the server has it', async ({ page, world }) => {
+    const description = byId(page, 'description-input');
+
+    // This occurrence has a title and a time of its own, which the others don't get.
+    await openEvent(page, 'Планёрка с директором');
+    await description.fill('Коротко');
+    await save(page, 'Все события');
+    await openEvent(page, 'Планёрка с директором');
+    await expect(description).toHaveText('Коротко');
+    await byId(page, 'summary-input').fill('Планёрка с гостями');
+    await save(page, 'Только это событие');
+
+    await openEvent(page, 'Планёрка с гостями');
+    await removeGuest(page, 'p.kozlov@example.com');
+    await save(page, 'Это и последующее событие');
+    await openEvent(page, 'Планёрка с гостями');
+    await expect(byId(page, 'attendees-chip-p.kozlov@example.com')).toBeHidden();
+    await removeGuest(page, 'o.lebedeva@example.com');
+    await save(page, 'Это и последующее событие');
+
+    const stored = await listStored(page, world, 'Планёрка');
+    expect(stored).toEqual([
+      ['Планёрка с гостями', 'Коротко', 3],
+      ...Array(4).fill(['Планёрка', 'Коротко', 3]),
+    ]);
+    await expect(page.locator('.zebra', { hasText: 'Планёрка' })).toContainText(
+      stored.map(([title]) => String(title)),
+    );
+  });
+
+  test('the second of two that are on their way together leaves the first', async ({ page, world }) => {
+    await openEvent(page, 'Защита проекта');
+    await byId(page, 'summary-input').fill('Защита');
+    await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1000 });
+    await byId(page, 'save-button').click();
+    await page.goBack();
+    await openEvent(page, 'Защита проекта');
+    await byId(page, 'description-input').fill('Долго');
+    await save(page);
+    await expect.poll(() => listStored(page, world, 'Защита')).toEqual([['Защита', 'Долго', 3]]);
+    await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
+  });
 });

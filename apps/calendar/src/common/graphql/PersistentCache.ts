@@ -66,6 +66,10 @@ export class PersistentCache extends InMemoryCache {
       if (text.length > MAX_SIZE) await dropCopy();
       else await write(text).catch(dropCopy);
     };
+    // A web view that is put away may never run again.
+    document.addEventListener('visibilitychange', () => {
+      if (document.hidden) this.save?.();
+    });
   }
 
   /**

@@ -73,7 +73,7 @@ describe('initClient', () => {
     vi.useFakeTimers();
     stored.clear();
     vi.stubGlobal('window', globalThis);
-    vi.stubGlobal('document', { cookie: '' });
+    vi.stubGlobal('document', Object.assign(new EventTarget(), { cookie: '', hidden: false }));
     vi.stubGlobal('navigator', { onLine: true, userAgent: '' });
   });
   afterEach(() => {
@@ -104,6 +104,14 @@ describe('initClient', () => {
       hasHost: false,
     });
     expect([readEmail(), emails]).toEqual([undefined, ['']]);
+  });
+
+  it('stores what has just come as soon as the page is hidden', async () => {
+    const { client } = await start();
+    await client.query({ query: UserQuery });
+    Object.assign(document, { hidden: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(stored.get('calendar-cache-Me@mail')).toContain('Me@mail');
   });
 
   it('keeps what it knows of the user when a query for a part is asked again', async () => {

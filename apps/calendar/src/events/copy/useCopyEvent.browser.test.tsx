@@ -1,9 +1,16 @@
-import { type Event, FetchEventsQuery } from '@quillon/calendar-api';
+import {
+  ApolloLocalStateQuery,
+  CalendarsQuery,
+  CreateEventMutation,
+  type Event,
+  FetchEventsQuery,
+} from '@quillon/calendar-api';
 import { addDays, startOfDay } from 'date-fns';
 import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { createTestWorld } from '../../testing/testWorld';
+import { mapToCreateMutation } from '../create/mapToCreateMutation';
 import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
 import { useCopyEvent } from './useCopyEvent';
 
@@ -24,7 +31,7 @@ async function openEvent() {
     ),
   });
   const copy = () => act(() => result.current.handleCopyEvent());
-  return { event, server, onClose, copy, getForm: () => result.current.form };
+  return { event, client, act, server, onClose, copy, getForm: () => result.current.form };
 }
 
 test('a copy is a new event at the next full hour, with everybody but the user', async () => {
@@ -45,6 +52,18 @@ test('a copy is a new event at the next full hour, with everybody but the user',
   expect(emails).not.toContain(event.organizer.email);
   expect(currentFormState.from.getMinutes()).toBe(0);
   expect(currentFormState.to.getTime() - currentFormState.from.getTime()).toBe(30 * 60_000);
+});
+
+test('a copy without reminders of its own has those of the calendar, and can be saved', async () => {
+  const { client, act, copy, getForm } = await openEvent();
+  const { data } = await client.query({ query: CalendarsQuery });
+  const activeCalendarUid = data!.calendars.find(({ reminders }) => reminders.length > 0)!.uid;
+  const localState = { activeCalendarUid, updatedEventIntervals: [] };
+  await act(async () => void client.writeQuery({ query: ApolloLocalStateQuery, data: localState }));
+  await copy();
+  const input = mapToCreateMutation(getForm().currentFormState);
+  expect(input.reminders).not.toHaveLength(0);
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
 });
 
 test('without its attendees an event is not copied, and its form can be used', async () => {

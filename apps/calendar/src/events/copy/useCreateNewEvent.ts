@@ -5,6 +5,7 @@ import { type EventFormState, getDefaultFormState } from '../../helpers/eventFor
 import { FormSource } from '../../helpers/eventForm/FormSource';
 import { VIRTUAL_EVENT_UID } from '../../helpers/events/virtualEventUid';
 import { useActiveCalendar } from '../../hooks/calendars/useActiveCalendar';
+import { stripTypenames } from '../../utils/deepOmit';
 import { useEventFormState } from '../state/EventFormStateProvider';
 
 const DURATION = 30;
@@ -42,7 +43,8 @@ export function useCreateNewEvent() {
   const activeCalendar = useActiveCalendar();
 
   const open = (event: EventFormState) => {
-    const copy = { ...makeCopy(event), reminders: event.reminders ?? activeCalendar?.reminders };
+    const reminders = event.reminders ?? stripTypenames(activeCalendar?.reminders);
+    const copy = { ...makeCopy(event), reminders };
     form.reset();
     form.setSource(FormSource.createButton);
     form.setMode('create');

@@ -2,8 +2,8 @@ import type { EventInput } from '@quillon/calendar-api';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { getUpdateEventAttendee } from '../../helpers/events/attendees';
 import { toStoredDates } from '../../helpers/events/fullDay';
+import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { randomUuid } from '../../utils/randomUuid';
-import { toSavedRecurrence } from '../save/mapFormStateToUpdateEvent';
 
 /** What creates the event of a form, under a name that no other event has. */
 export const mapToCreateMutation = (state: EventFormState): EventInput => ({

@@ -1,26 +1,20 @@
 import { type Dispatch, type SetStateAction, useEffect, useRef } from 'react';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import { getRecurrenceDefaultOptions } from '../../helpers/recurrence/recurrenceOptions';
-import { getRecurrenceText } from '../../helpers/recurrence/recurrenceText';
+import { followStart } from '../../helpers/recurrence/followStart';
 
 interface Options {
   currentFormState: EventFormState;
   setCurrentFormState: Dispatch<SetStateAction<EventFormState>>;
 }
 
-/** Keeps a ready-made repetition true when the event's start moves: "по вторникам" becomes "по средам". */
+/** Keeps a ready-made repetition true when the event's start moves. */
 export function useFormRecurrenceEffect({ currentFormState, setCurrentFormState }: Options) {
   const { from, recurrence } = currentFormState;
   const previousStart = useRef(from);
   useEffect(() => {
     const previous = previousStart.current;
     previousStart.current = from;
-    if (from.getTime() === previous.getTime()) return;
-    const text = getRecurrenceText(recurrence, previous);
-    const kind = getRecurrenceDefaultOptions(previous).findIndex((option) => option.text === text);
-    const option = getRecurrenceDefaultOptions(from)[kind];
-    if (option && option.text !== text) {
-      setCurrentFormState((state) => ({ ...state, recurrence: option.value }));
-    }
+    const followed = followStart({ from: previous, recurrence }, from);
+    if (followed !== recurrence) setCurrentFormState((state) => ({ ...state, recurrence: followed }));
   }, [from.getTime()]);
 }

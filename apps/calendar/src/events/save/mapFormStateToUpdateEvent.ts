@@ -1,6 +1,5 @@
-import { oldDateTimeDecoder, type RecurrenceRule as SavedRule } from '@quillon/calendar-api';
 import { features } from 'feature-registry';
-import { skipOrganizer } from '../../helpers/attendees/FormAttendee';
+import { type FormAttendee, skipOrganizer } from '../../helpers/attendees/FormAttendee';
 import {
   type EditFields,
   isAttedeesUpdated,
@@ -9,13 +8,10 @@ import {
   isReminderUpdated,
 } from '../../helpers/eventForm/EditFields';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import { getUpdateEventAttendee } from '../../helpers/events/attendees';
-import type { RecurrenceRule } from '../../helpers/recurrence/rule';
+import { getDeletedAttendees, getUpdateEventAttendee } from '../../helpers/events/attendees';
+import { toEventURI } from '../../helpers/events/eventUri';
+import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
-
-/** The rule as the server takes it; null for an event that doesn't repeat, or no longer. */
-export const toSavedRecurrence = (rule: RecurrenceRule): SavedRule | null =>
-  rule.freq === 'never' ? null : { ...rule, freq: rule.freq };
 
 /** What a save of the form changes. The event stays addressed by the calendar in which the server has it. */
 export function mapFormStateToUpdateEvent(
@@ -25,23 +21,21 @@ export function mapFormStateToUpdateEvent(
 ): EventUpdate {
   const { uid, recurrenceID, organizer, from, to, title, fullDay, description, location, call, recurrence } =
     current;
-  const isListed = (email: string) => current.attendees.some((attendee) => attendee.email === email);
+  /** Others need no invitation: who is missing on the server by now was removed elsewhere. */
+  const isInvitedHere = ({ email }: FormAttendee) =>
+    current.deletedAttendees.includes(email) ||
+    !initial.attendees.some((attendee) => attendee.email === email);
   return {
-    uri: {
-      uid,
-      calendar: initial.calendar.uid,
-      recurrenceID: recurrenceID ? oldDateTimeDecoder(recurrenceID) : null,
-    },
+    uri: toEventURI(uid, initial.calendar.uid, recurrenceID),
     newCalendar: isCalendarUpdated(updatedFields) ? current.calendar.uid : undefined,
     attendees: isAttedeesUpdated(updatedFields)
-      ? skipOrganizer(current.attendees).map(getUpdateEventAttendee)
+      ? skipOrganizer(current.attendees).filter(isInvitedHere).map(getUpdateEventAttendee)
       : undefined,
     // Loaded by pages, they are known to the form alone.
     savedAttendees: features.getAsBoolean('attendees-pagination')
       ? initial.attendees.map(getUpdateEventAttendee)
       : undefined,
-    // Somebody removed and invited again stays.
-    deletedAttendees: current.deletedAttendees.filter((email) => !isListed(email)),
+    deletedAttendees: getDeletedAttendees(current.deletedAttendees, current.attendees),
     organizerEmail: organizer.email,
     event: {
       from,

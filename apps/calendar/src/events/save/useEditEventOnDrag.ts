@@ -34,6 +34,7 @@ export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptio
       updatedFields,
       isOrganizer: newEvent.isOrganizer || newEvent.access === Access.FULL,
       attendeesCount: Math.max(next.attendeesCount - 1, 0),
+      isRecurrenceKept: true,
     });
   };
 }

@@ -15,6 +15,8 @@ export interface EditedEvent extends EventSave {
   isOrganizer: boolean;
   /** Without the organizer. */
   attendeesCount: number;
+  /** The repetition differs only because it has followed the event's start. */
+  isRecurrenceKept: boolean;
 }
 
 interface Answers {
@@ -25,7 +27,7 @@ interface Answers {
 
 /** What has to be asked before an event's changes are saved; null when they can be saved at once. */
 function getQuestion(
-  { event, updatedFields, isOrganizer, attendeesCount }: EditedEvent,
+  { event, updatedFields, isOrganizer, attendeesCount, isRecurrenceKept }: EditedEvent,
   answers: Answers,
 ): PopupPayload | null {
   if (!updatedFields) return null;
@@ -35,7 +37,7 @@ function getQuestion(
   const isAttendees = isAttedeesUpdated(updatedFields);
   const hideComment = isTouch() || attendeesCount === 0;
 
-  if (isOccurrence && isRecurrenceUpdated(updatedFields)) {
+  if (isOccurrence && isRecurrenceUpdated(updatedFields) && !isRecurrenceKept) {
     const hideRange = RecurrenceRange.ONE;
     return { type: PopupTypes.EDIT_RECURRENCE_POPUP, data: { ...data, hideRange, hideComment } };
   }
@@ -53,7 +55,14 @@ function getQuestion(
 export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
   const { showPopup } = usePopup();
   return (edited: EditedEvent): void => {
-    const question = getQuestion(edited, { handleUpdateEvent, handleCloseClick });
+    const { updatedFields, refetchAnyway } = edited;
+    const updateAsAnswered: HandleUpdateEvent = ({ event }) => {
+      // One occurrence alone does not repeat.
+      const isOne = event.recurrenceRange === RecurrenceRange.ONE;
+      const update = isOne ? { ...event, recurrence: undefined } : event;
+      return handleUpdateEvent({ event: update, updatedFields, refetchAnyway });
+    };
+    const question = getQuestion(edited, { handleUpdateEvent: updateAsAnswered, handleCloseClick });
     if (question) showPopup(question);
     // Who began the save has been told of its failure.
     else handleUpdateEvent(edited).catch(() => {});

@@ -1,15 +1,30 @@
-import { CalendarsQuery, type Event, FetchEventsQuery, RecurrenceRange } from '@quillon/calendar-api';
+import {
+  CalendarsQuery,
+  type Event,
+  FetchEventsQuery,
+  RecurrenceFreq,
+  RecurrenceRange,
+} from '@quillon/calendar-api';
 import { addDays, startOfDay, subDays } from 'date-fns';
 import { createRef } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
+import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
-import { defaultRecurrence } from '../../helpers/recurrence/rule';
+import {
+  defaultRecurrence,
+  getWeekday,
+  getWeekNum,
+  makeRecurrence,
+  type RecurrenceRule,
+} from '../../helpers/recurrence/rule';
+import { buildEventUpdate } from '../../hooks/events/buildEventUpdate';
 import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { PopupContext } from '../../hooks/popup/usePopup';
 import { createTestWorld } from '../../testing/testWorld';
+import { useFormRecurrenceEffect } from '../fields/useFormRecurrenceEffect';
 import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
 import { useSaveEditEventForm } from './useSaveEditEventForm';
 
@@ -17,7 +32,14 @@ const today = startOfDay(new Date());
 const tomorrow = addDays(today, 1);
 const nextWeek = addDays(today, 7);
 
-async function setUp(title: string, { day = tomorrow, isOrganizer = true } = {}) {
+interface OpenedEvent {
+  day?: Date;
+  isOrganizer?: boolean;
+  /** Makes the event a series. */
+  recurrence?: RecurrenceRule;
+}
+
+async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurrence }: OpenedEvent = {}) {
   const world = createTestWorld();
   const loadEvents = async (from: Date, to: Date) => {
     const variables = { from, to, firstAttendees: 100 };
@@ -28,17 +50,25 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true } = {})
     });
     return data!.events as Event[];
   };
-  const event = (await loadEvents(day, addDays(day, 1))).find((item) => item.title === title)!;
+  const find = async () => (await loadEvents(day, addDays(day, 1))).find((item) => item.title === title)!;
+  if (recurrence) {
+    const { uid, calendar, organizer } = await find();
+    const uri = { uid, calendar: calendar.uid, recurrenceID: null };
+    const update = { uri, recurrence, organizerEmail: organizer.email };
+    await world.client.mutate(buildEventUpdate(world.client.cache, update)!);
+  }
+  const event = await find();
   const onSuccess = vi.fn();
   const onError = vi.fn<(error: Error, retry: () => void) => void>();
   const showPopup = vi.fn<(payload: PopupPayload) => void>();
   const hidePopup = vi.fn();
   const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
   const { result, act } = await renderHook(
-    () => ({
-      save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }),
-      form: useEventFormState(),
-    }),
+    () => {
+      const form = useEventFormState();
+      useFormRecurrenceEffect(form);
+      return { save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }), form };
+    },
     {
       wrapper: ({ children }) => (
         <world.wrapper>
@@ -128,6 +158,64 @@ test('a series that has split, but whose change was refused, is not split again'
   const standups = events.filter(({ title }) => /планёрка$/i.test(title));
   expect(new Set(standups.map(({ uid }) => uid)).size).toBe(2);
   expect(new Set(standups.map(({ from }) => from.getTime())).size).toBe(standups.length);
+});
+
+test('what is taken back after a lost answer is taken back on the server', async () => {
+  const form = await setUp('Защита проекта');
+  const { title, attendees } = getFormStateFromEvent(form.event);
+  const deletedAttendees = attendees.slice(-1).map(({ email }) => email);
+  await form.change({ title: 'Защита', attendees: attendees.slice(0, -1), deletedAttendees });
+  form.loseAnswers(true);
+  await form.save();
+  await expect.poll(() => form.onError.mock.calls.length).toBe(1);
+  form.loseAnswers(false);
+  await form.change({ title, attendees, deletedAttendees: [] });
+  await form.save();
+  await form.succeeds();
+  const events = await form.loadEvents(tomorrow, addDays(tomorrow, 1));
+  expect(events.find(({ uid }) => uid === form.event.uid)).toMatchObject({
+    title,
+    attendeesCount: attendees.length,
+  });
+});
+
+test('whoever was removed elsewhere meanwhile is not invited again with somebody new', async () => {
+  const form = await setUp('Защита проекта');
+  const { uid, calendar, organizer } = form.event;
+  const { attendees } = getFormStateFromEvent(form.event);
+  const removed = attendees.at(-1)!;
+  const update = {
+    uri: { uid, calendar: calendar.uid, recurrenceID: null },
+    deletedAttendees: [removed.email],
+    organizerEmail: organizer.email,
+  };
+  await form.client.mutate(buildEventUpdate(form.client.cache, update)!);
+  await form.loadEvents(tomorrow, addDays(tomorrow, 1));
+
+  await form.change({ attendees: [...attendees, makeNoNameAttendee('new@example.com')] });
+  await form.save();
+  await form.succeeds();
+  const events = await form.loadEvents(tomorrow, addDays(tomorrow, 1));
+  const saved = getFormStateFromEvent(events.find((event) => event.uid === uid)!);
+  const emails = saved.attendees.map(({ email }) => email);
+  expect(emails).toContain('new@example.com');
+  expect(emails).not.toContain(removed.email);
+});
+
+test('one occurrence moves alone, though the repetition in the form has followed it', async () => {
+  const weekday = { day: getWeekday(tomorrow), offset: getWeekNum(tomorrow) };
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.MONTHLY, weekdays: [weekday] });
+  const form = await setUp('Защита проекта', { recurrence });
+  const from = addDays(form.event.from, 1);
+  await form.change({ from, to: addDays(form.event.to, 1) });
+  await form.save();
+  expect(form.showPopup.mock.lastCall![0].data).not.toHaveProperty('hideRange');
+  await form.choose(RecurrenceRange.ONE);
+  await form.succeeds();
+  const events = await form.loadEvents(tomorrow, addDays(tomorrow, 40));
+  const [moved, next] = events.filter(({ title }) => title === 'Защита проекта');
+  expect(moved!.from).toEqual(from);
+  expect(getWeekday(next!.from)).toBe(weekday.day);
 });
 
 test.each<[string, (state: EventFormState, calendar: EventFormState['calendar']) => Partial<EventFormState>]>(

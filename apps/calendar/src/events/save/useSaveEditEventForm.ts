@@ -1,13 +1,19 @@
+import { union } from 'es-toolkit';
 import { useRef } from 'react';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
+import { isRecurrenceKept } from '../../helpers/recurrence/followStart';
 import { useLatest } from '../../utils/useLatest';
 import { useDeleteRemovedAttaches } from '../attaches/useDeleteRemovedAttaches';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { type HandleUpdateEvent, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import {
+  type EventSave,
+  type HandleUpdateEvent,
+  type UpdateEventEvents,
+  useUpdateEvent,
+} from './useUpdateEvent';
 
 interface SaveEditEventFormOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
   /** Gets the state that is saved now. */
@@ -27,8 +33,8 @@ export function useSaveEditEventForm({
 }: SaveEditEventFormOptions) {
   const form = useLatest(useEventFormState());
   const sent = useRef(form.current.currentFormState);
-  /** With the occurrences that the user has chosen for it. */
-  const lastUpdate = useRef<EventUpdate>(null);
+  /** What was sent last, as the user has answered the question for it; none after a success. */
+  const lastSave = useRef<EventSave>(null);
   const deleteRemovedAttaches = useDeleteRemovedAttaches();
 
   /** What was typed since the failure is saved, too; and then the user has to say anew what it is for. */
@@ -43,13 +49,14 @@ export function useSaveEditEventForm({
     onStart,
     onSuccess: () => {
       const { cloudAttaches } = form.current.initialFormState;
-      deleteRemovedAttaches(lastUpdate.current!, cloudAttaches, sent.current.cloudAttaches);
+      deleteRemovedAttaches(lastSave.current!.event, cloudAttaches, sent.current.cloudAttaches);
+      lastSave.current = null;
       onSuccess(sent.current);
     },
     onError: (error, retry) => onError?.(error, saveAgain(retry)),
   });
   const updateAsChosen: HandleUpdateEvent = (save) => {
-    lastUpdate.current = save.event;
+    lastSave.current = save;
     return updateEvent(save);
   };
   const saveOrAsk = useEditPopup(updateAsChosen, onCancel);
@@ -57,13 +64,18 @@ export function useSaveEditEventForm({
   function save({ refetchAnyway }: { refetchAnyway?: boolean } = {}): void {
     const { initialFormState, currentFormState } = form.current;
     sent.current = currentFormState;
-    const updatedFields = compareForms(initialFormState, currentFormState);
+    // The server may have carried out what has failed here. What was taken back since then is a change, too.
+    const { event: failed, updatedFields: failedFields = [] } = lastSave.current ?? {};
+    const updatedFields = union(compareForms(initialFormState, currentFormState), failedFields);
+    const deletedAttendees = union(currentFormState.deletedAttendees, failed?.deletedAttendees ?? []);
+    const next = { ...currentFormState, deletedAttendees };
     saveOrAsk({
-      event: mapFormStateToUpdateEvent(currentFormState, initialFormState, updatedFields),
+      event: mapFormStateToUpdateEvent(next, initialFormState, updatedFields),
       updatedFields,
       refetchAnyway,
       isOrganizer,
       attendeesCount: Math.max(currentFormState.attendeesCount - 1, 0),
+      isRecurrenceKept: isRecurrenceKept(initialFormState, currentFormState),
     });
   }
   return save;

@@ -8,6 +8,7 @@ import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import type { EditFields } from '../../helpers/eventForm/EditFields';
 import type { EventUpdate, UpdateEventData } from '../../hooks/events/buildEventUpdate';
+import { storeEventUpdate } from '../../hooks/events/storeEventUpdate';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { randomUuid } from '../../utils/randomUuid';
@@ -50,21 +51,30 @@ export interface Saving {
 /** What is left to send after a failed attempt; null when the server has carried that out. */
 async function resumeUpdate(
   client: ApolloClient,
-  update: EventUpdate,
+  { event, updatedFields }: EventSave,
   failed: FailedUpdate,
   context: SaveContext,
 ): Promise<EventUpdate | null> {
-  const next = { ...update, newUID: failed.update.newUID };
-  const uri = await findMovedEvent(client, failed.update, context);
-  if (!uri) return next;
-  if (failed.isUnanswered && isEqual(next, failed.update)) return null;
+  const next = { ...event, newUID: failed.update.newUID };
+  const address = await findMovedEvent(client, failed.update, context);
+  if (address) {
+    const { uri, recurrenceRange, organizerEmail } = failed.update;
+    const isDone = failed.isUnanswered && isEqual(next, failed.update);
+    // Of a half-done attempt only the address is known for certain.
+    const done = isDone ? { ...next, updatedFields } : { uri, recurrenceRange, organizerEmail };
+    storeEventUpdate(client.cache, done, { address });
+    if (isDone) return null;
+  }
   const { newCalendar, recurrenceRange } = next;
+  const uri = address ?? next.uri;
+  // What has split off holds nothing but the following ones.
+  const isSplit = address && recurrenceRange === RecurrenceRange.FOLLOWING;
   return {
     ...next,
     uri,
+    // The first attempt has moved it, or the user wants it back where it still is.
     newCalendar: newCalendar === uri.calendar ? undefined : newCalendar,
-    // What has split off holds nothing but the following ones.
-    recurrenceRange: recurrenceRange === RecurrenceRange.FOLLOWING ? RecurrenceRange.ALL : recurrenceRange,
+    recurrenceRange: isSplit ? RecurrenceRange.ALL : recurrenceRange,
   };
 }
 
@@ -86,10 +96,11 @@ export function useUpdateEvent(
   const currentSaving = givenSaving ?? ownSaving;
 
   const send = useCallback(
-    ({ event, updatedFields, refetchAnyway }: EventSave, saving: Saving): Promise<UpdateResult> =>
+    (save: EventSave, saving: Saving): Promise<UpdateResult> =>
       limitWait(async (context) => {
+        const { event, updatedFields, refetchAnyway } = save;
         const update = saving.failed
-          ? await resumeUpdate(client, event, saving.failed, context)
+          ? await resumeUpdate(client, save, saving.failed, context)
           : { ...event, newUID: randomUuid() };
         if (!update) {
           reloadEvents();

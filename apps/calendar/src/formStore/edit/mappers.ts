@@ -1,9 +1,10 @@
-import { type AttendeeInput, AttendeeRole, oldDateTimeDecoder } from '@quillon/calendar-api';
+import { type AttendeeInput, AttendeeRole } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
 import { type EditFields, isRecurrenceUpdated, isReminderUpdated } from '../../helpers/eventForm/EditFields';
-import { getUpdateEventAttendee } from '../../helpers/events/attendees';
+import { getDeletedAttendees, getUpdateEventAttendee } from '../../helpers/events/attendees';
+import { toEventURI } from '../../helpers/events/eventUri';
 import type { AppState } from '../appReducer';
 import { getEventDates } from '../date/shownDates';
 import { getLegacyEditRecurrence } from '../recurrence/legacyRecurrence';
@@ -41,7 +42,7 @@ export function mapStoreToUpdateEvent(
   const attendees = mapStoreToUpdateEventAttendees(form);
   const chosenCalendar = form.calendars.selectedCalendarOption.value;
   return {
-    uri: { uid, calendar, recurrenceID: recurrenceId ? oldDateTimeDecoder(recurrenceId) : null },
+    uri: toEventURI(uid, calendar, recurrenceId),
     event: {
       call: { url: form.call.url || null },
       title: form.title,
@@ -49,10 +50,7 @@ export function mapStoreToUpdateEvent(
       location: { location: form.location },
       ...getEventDates(form),
     },
-    // Somebody removed and invited again stays.
-    deletedAttendees: form.deletedAttendees.filter(
-      (removed) => !attendees.some(({ email }) => email === removed),
-    ),
+    deletedAttendees: getDeletedAttendees(form.deletedAttendees, attendees),
     attendees,
     organizerEmail: form.attendees.organizer?.email ?? '',
     reminders: isReminderUpdated(updatedFields) ? mapRemindersForUpdate(form.reminders.data) : undefined,

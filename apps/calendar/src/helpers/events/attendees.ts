@@ -8,6 +8,12 @@ export const getUpdateEventAttendee = ({ email }: Pick<Person, 'email'>): Attend
   role: AttendeeRole.REQUIRED,
 });
 
+/** Whom a save takes out of an event. Somebody removed and invited again stays. */
+export const getDeletedAttendees = (
+  removedEmails: readonly string[],
+  attendees: readonly Pick<Person, 'email'>[],
+): string[] => removedEmails.filter((removed) => !attendees.some(({ email }) => email === removed));
+
 /** The attendees that an event has, in the form in which saves send them. */
 export const mapToUpdateEventAttendees = ({ edges }: Connection): AttendeeInput[] =>
   edges.map(({ node: { user, role } }) => ({ email: user.email, role }));

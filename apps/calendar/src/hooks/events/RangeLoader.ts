@@ -1,5 +1,5 @@
 import type { ApolloClient } from '@apollo/client/core';
-import type { DateRange, FetchEventsVariables } from '@quillon/calendar-api';
+import type { DateRange, FetchEventsData, FetchEventsVariables } from '@quillon/calendar-api';
 import { CachedRange } from './CachedRange';
 import { getNearestInterval } from './getNearestInterval';
 import { type EventsQuery, loadEvents } from './loadEvents';
@@ -23,6 +23,8 @@ export class RangeLoader {
   private shown: DateRange | undefined;
   /** Whether the server may answer from its own cache. */
   private isReadonly = false;
+  /** How often events were changed from here: an answer from before the latest change would take it back. */
+  private changes = 0;
 
   constructor(private readonly client: ApolloClient) {}
 
@@ -71,7 +73,8 @@ export class RangeLoader {
   /** Brings exactly what is shown after a save elsewhere; the request hears nothing of it. */
   async reload(request: RangeRequest): Promise<void> {
     const { range, query, toVariables } = request;
-    const accept = () => this.isShown(request) && this.cached.take(range);
+    const changes = ++this.changes;
+    const accept = () => changes === this.changes && this.isShown(request) && this.cached.take(range);
     await loadEvents(this.client, { query, variables: toVariables(range), accept });
   }
 
@@ -88,13 +91,18 @@ export class RangeLoader {
 
   private async load(request: RangeRequest, range: DateRange, take: () => boolean, signal?: AbortSignal) {
     try {
-      const data = await loadEvents(this.client, {
-        query: request.query,
-        variables: request.toVariables(range),
-        headers: { 'X-Force-Readonly': String(this.isReadonly) },
-        signal,
-        accept: () => this.isShown(request) && take(),
-      });
+      let changes: number;
+      let data: FetchEventsData | undefined;
+      do {
+        changes = this.changes;
+        data = await loadEvents(this.client, {
+          query: request.query,
+          variables: request.toVariables(range),
+          headers: { 'X-Force-Readonly': String(this.isReadonly) },
+          signal,
+          accept: () => changes === this.changes && this.isShown(request) && take(),
+        });
+      } while (changes !== this.changes);
       request.onSuccess();
       return data;
     } catch (error) {

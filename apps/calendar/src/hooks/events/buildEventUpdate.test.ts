@@ -12,12 +12,15 @@ import {
 } from '@quillon/calendar-api';
 import { addDays } from 'date-fns';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { eventKey } from '../../common/graphql/eventKey';
 import { EditFields } from '../../helpers/eventForm/EditFields';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
 import { createTestWorld } from '../../testing/testWorld';
+import { stripTypenames } from '../../utils/deepOmit';
 import { buildEventUpdate, type UpdateEventRequest } from './buildEventUpdate';
+import { getOutcome, storeEventUpdate } from './storeEventUpdate';
 
 const now = new Date('2021-03-01T08:00:00Z');
 
@@ -47,11 +50,11 @@ async function setUp(fields: Partial<EventInput> = {}) {
   };
   await client.mutate({ mutation: CreateEventMutation, variables: { input } });
 
+  const range = { from: '2021-02-25T00:00:00Z', to: '2021-04-10T00:00:00Z', firstAttendees: 100 };
   const list = async () => {
-    const variables = { from: '2021-02-25T00:00:00Z', to: '2021-04-10T00:00:00Z', firstAttendees: 100 };
     const { data } = await client.query({
       query: FetchEventsQuery,
-      variables,
+      variables: range,
       fetchPolicy: 'network-only',
     });
     return data!.events as Event[];
@@ -59,15 +62,20 @@ async function setUp(fields: Partial<EventInput> = {}) {
   /** Opens an event's form and saves it with the given changes. */
   async function save(event: Event, changes: Partial<UpdateEventRequest>) {
     const { title, from, to, fullDay, organizer } = getFormStateFromEvent(event);
-    const mutation = buildEventUpdate(client.cache, {
+    const request = {
       uri: { uid: event.uid, calendar, recurrenceID: event.recurrenceID },
       organizerEmail: organizer.email,
       ...changes,
       event: { title, from, to, fullDay, ...changes.event },
-    });
-    return mutation && client.mutate(mutation);
+    };
+    const mutation = buildEventUpdate(client.cache, request);
+    if (!mutation) return null;
+    const { data } = await client.mutate({ ...mutation, fetchPolicy: 'no-cache' });
+    storeEventUpdate(client.cache, request, getOutcome(request, data!));
+    return data;
   }
-  return { calendar, client, requests, list, save };
+  const listCached = () => client.readQuery({ query: FetchEventsQuery, variables: range })?.events as Event[];
+  return { calendar, client, requests, list, listCached, save };
 }
 
 const daily = makeRecurrence({ freq: RecurrenceFreq.DAILY, count: 5 }) as EventInput['recurrence'];
@@ -129,6 +137,60 @@ it('changes one occurrence of a series, or makes a series of it and all after it
   ]);
 });
 
+const ONE = RecurrenceRange.ONE;
+const FOLLOWING = RecurrenceRange.FOLLOWING;
+const ALL = RecurrenceRange.ALL;
+const { TITLE, FROM, ATTENDEES, REMINDER, RECURRENCE, CALENDAR } = EditFields;
+const laterBy = (hours: number) => ({
+  from: new Date(Date.UTC(2021, 2, 3, 7 + hours)),
+  to: new Date(Date.UTC(2021, 2, 3, 8 + hours)),
+});
+const change = (fields: object) => fields as UpdateEventRequest['event'];
+
+it.each<[string, RecurrenceRange, EditFields[], Partial<UpdateEventRequest>]>([
+  ['another title', ONE, [TITLE], { event: change({ title: 'Новая' }) }],
+  ['another title', FOLLOWING, [TITLE], { event: change({ title: 'Новая' }) }],
+  ['another title', ALL, [TITLE], { event: change({ title: 'Новая' }) }],
+  ['another time', ONE, [FROM], { event: change(laterBy(2)) }],
+  ['another time', FOLLOWING, [FROM], { event: change(laterBy(2)) }],
+  // Each occurrence gets the address that the next one had.
+  ['another day', ALL, [FROM], { event: change(laterBy(24)) }],
+  [
+    'other attendees',
+    FOLLOWING,
+    [ATTENDEES],
+    {
+      attendees: [guest('b@example.com'), guest('c@example.com')],
+      deletedAttendees: ['a@example.com'],
+    },
+  ],
+  ['reminders', ONE, [REMINDER, TITLE], { reminders: [{ type: ReminderType.push, interval: 60 }] }],
+  ['no repetition', FOLLOWING, [RECURRENCE], { recurrence: null }],
+  ['another calendar', ONE, [CALENDAR, TITLE], { newCalendar: 'OTHER' }],
+  ['another calendar', FOLLOWING, [CALENDAR, TITLE], { newCalendar: 'OTHER' }],
+])('the cache has %s as soon as the server does: %s', async (_, recurrenceRange, updatedFields, changes) => {
+  const attendees = [guest('a@example.com'), guest('b@example.com')];
+  const { client, list, listCached, save } = await setUp({ recurrence: daily, attendees });
+  const input = { uid: 'OTHER', title: 'Работа', color: '#86DE8C' };
+  await client.mutate({ mutation: CreateCalendarMutation, variables: { input } });
+  await client.query({ query: CalendarsListQuery, fetchPolicy: 'network-only' });
+
+  const [, , third] = await list();
+  await save(third!, { ...changes, recurrenceRange, updatedFields });
+  const toComparable = (event: Event) => ({
+    line: toText(event),
+    end: event.to,
+    key: eventKey(event),
+    color: event.calendar.color,
+    emails: emailsOf(event),
+    count: event.attendeesCount,
+    reminders: stripTypenames(event.reminders),
+    isVirtual: event.isVirtual,
+  });
+  const cached = listCached().map(toComparable);
+  expect(cached).toEqual((await list()).map(toComparable));
+});
+
 it('ends a repetition and moves the event to another calendar in one request', async () => {
   const { client, list, save } = await setUp({ recurrence: daily });
   const input = { uid: 'OTHER', title: 'Работа', color: '#86DE8C' };
@@ -156,6 +218,9 @@ it('sends what changed and nothing else', async () => {
   expect(emailsOf((await list())[0]!)).toEqual(['a@example.com', oddEmail]);
 
   // The name that untitled events go by is no title.
-  await save(event!, { updatedFields: [EditFields.FROM] });
+  await save(event!, {});
   expect(requests.at(-1)!.variables.event).toMatchObject({ title: '' });
+
+  await save(event!, { updatedFields: [EditFields.TO] });
+  expect(Object.keys(requests.at(-1)!.variables.event as object).sort()).toEqual(['from', 'fullDay', 'to']);
 });

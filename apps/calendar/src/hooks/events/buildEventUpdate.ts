@@ -3,6 +3,7 @@ import {
   type AttendeeInput,
   type AttendeesConnection,
   type EventAddress,
+  type EventOrganizer,
   type EventURI,
   gql,
   RecurrenceRange,
@@ -10,7 +11,8 @@ import {
   type UID,
   type UpdateEventInput,
 } from '@quillon/calendar-api';
-import { type EditFields, isKeyFieldUpdated } from '../../helpers/eventForm/EditFields';
+import { clearEvent } from '../../helpers/eventForm/clearEvent';
+import type { EditFields } from '../../helpers/eventForm/EditFields';
 import { mapToUpdateEventAttendees } from '../../helpers/events/attendees';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import type { RecurrenceRule } from '../../helpers/recurrence/rule';
@@ -29,7 +31,7 @@ export interface UpdateEventRequest {
   event?: UpdateEventInput & { from: Date; to: Date; fullDay: boolean };
   /** Absent when they did not change, like `newCalendar` and `recurrence`. */
   reminders?: ReminderRecord[];
-  /** All attendees but the organizer. */
+  /** Who is to take part, the organizer left out. Those who do already may be missing. */
   attendees?: AttendeeInput[];
   /** Who took part before. Absent: whom the cache holds, which need not be everybody. */
   savedAttendees?: AttendeeInput[];
@@ -62,6 +64,7 @@ export interface UpdateEventData {
   event?: EventAddress;
   recurrence?: EventAddress;
   calendar?: EventAddress;
+  [attendee: `appendAttendee${number}`]: EventOrganizer;
 }
 
 /** No more than the comparison needs: one field that the cache lacks, and nothing is read. */
@@ -71,13 +74,21 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
   }
 `);
 
-function toEventInput(event: NonNullable<UpdateEventRequest['event']>): UpdateEventInput {
-  return {
+/**
+ * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
+ * those of one occurrence, while the change is for the whole series.
+ */
+export function toEventInput({ event, updatedFields }: UpdateEventRequest): UpdateEventInput | undefined {
+  if (!event) return undefined;
+  const input: UpdateEventInput = {
     ...event,
     ...toStoredDates(event),
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
+  if (!updatedFields) return input;
+  const { comment, ...changes } = clearEvent(input, updatedFields);
+  return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }
 
 /** The mutation with its variables; null when the event already is as it should be. */
@@ -85,7 +96,8 @@ export function buildEventUpdate(
   cache: ApolloClient['cache'],
   request: UpdateEventRequest,
 ): MutateOptions | null {
-  const { uri, event, reminders, newCalendar, recurrence, organizerEmail, updatedFields } = request;
+  const { uri, reminders, newCalendar, recurrence, organizerEmail } = request;
+  const event = toEventInput(request);
   const stored = getEventFragment(uri, cache, StoredAttendees);
   const savedAttendees =
     request.savedAttendees ?? (stored ? mapToUpdateEventAttendees(stored.attendeesConnection) : []);
@@ -93,7 +105,7 @@ export function buildEventUpdate(
     ...request,
     deletedAttendees: request.deletedAttendees ?? [],
     attendeesCache: savedAttendees.filter(({ email }) => email !== organizerEmail),
-    event: !updatedFields || isKeyFieldUpdated(updatedFields) ? event : undefined,
+    event,
   });
   if (!text) return null;
 
@@ -106,7 +118,7 @@ export function buildEventUpdate(
       newUID,
       oldUri: newUID ? uri : null,
       uri: newUri,
-      event: event ? toEventInput(event) : null,
+      event: event ?? null,
       recurrenceRange: uri.recurrenceID && event ? recurrenceRange : null,
       // Reminders hold for the whole series, which keeps the old address.
       remindersInput: { event: uri.uid, calendar: uri.calendar, reminders },

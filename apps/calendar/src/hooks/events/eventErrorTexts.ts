@@ -1,12 +1,12 @@
 import { ApolloErrorText } from '../ApolloErrorText';
 
+/** The back end's message for an address without an event. The blank at the end belongs to it. */
+export const EVENT_NOT_FOUND = 'event was not found by value ';
+
 class EditErrorText extends ApolloErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы изменить событие';
   protected readonly defaultMessage = 'Не смогли сохранить изменения';
-  protected override readonly gqlMessages = new Map([
-    // The blank at the end belongs to the message.
-    ['event was not found by value ', 'Событие не найдено'],
-  ]);
+  protected override readonly gqlMessages = new Map([[EVENT_NOT_FOUND, 'Событие не найдено']]);
 }
 
 class CreateErrorText extends ApolloErrorText {

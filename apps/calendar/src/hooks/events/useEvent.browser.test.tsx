@@ -2,6 +2,7 @@ import {
   Access,
   AttendeesFragment,
   CalendarType,
+  type Event,
   type EventURI,
   FetchEventsQuery,
   gql,
@@ -71,12 +72,11 @@ test('a deletion waits for the reloaded lists only when asked to, and a failed o
 
   await deleteEvent(input);
   expect(reloads).toEqual([]);
-  expect(readEvents()).toContain(occurrence);
+  expect(readEvents().map((event) => event.uid)).not.toContain(uid);
   const [other] = readEvents().filter((event) => !event.recurrenceID && event.access === Access.FULL);
   await deleteEvent({ uid: other!.uid, calendar: other!.calendar.uid }, true);
   expect(reloads).toEqual(['done']);
   expect(readEvents().map((event) => event.uid)).not.toContain(other!.uid);
-  expect(readEvents().map((event) => event.uid)).not.toContain(uid);
 
   await expect(deleteEvent({ uid: 'none', calendar: 'none' }, true)).rejects.toThrow();
   expect(reloads).toHaveLength(1);
@@ -87,6 +87,23 @@ test('a deletion waits for the reloaded lists only when asked to, and a failed o
   )!;
   await markSpam({ uid: invitation.uid, calendar: invitation.calendar.uid }, true);
   expect([reloads.length, counters.length]).toEqual([2, 3]);
+});
+
+test('a deletion whose answer was lost is done when it is repeated, but not one of more occurrences', async () => {
+  const { wrapper, readEvents, server } = await setUp();
+  const { result } = await renderHook(() => useDeleteEvent(), { wrapper });
+  const [{ uid, recurrenceID, calendar }] = readEvents().filter(
+    (event) => event.recurrenceID && event.access === Access.FULL,
+  ) as [Event];
+  const remove = (recurrenceRange: RecurrenceRange) =>
+    result.current({ uid, recurrenceID, calendar: calendar.uid, recurrenceRange });
+  server.losesAnswer = () => true;
+  await expect(remove(RecurrenceRange.ONE)).rejects.toThrow('Network Error');
+  server.losesAnswer = () => false;
+  await expect(remove(RecurrenceRange.FOLLOWING)).rejects.toThrow('not found');
+  expect(readEvents().map((event) => event.uid)).toContain(uid);
+  await remove(RecurrenceRange.ONE);
+  expect(readEvents().map((event) => event.uid)).not.toContain(uid);
 });
 
 test('what the cache holds of an event can be read without a request', async () => {

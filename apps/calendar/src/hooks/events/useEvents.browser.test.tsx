@@ -215,3 +215,37 @@ test('a range that was skipped for a while shows what has changed meanwhile', as
   await rerender({ skip: false });
   await expect.poll(() => result.current.events).toHaveLength(before.length - 1);
 });
+
+test('a list that was made before a change, and arrives after it, does not take the change back', async () => {
+  const { result, settled, client, act } = await showDay();
+  await settled();
+  const load = client.query.bind(client);
+  let release = () => {};
+  const isChanged = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  const isMade = new Promise<void>((resolve) => {
+    vi.spyOn(client, 'query').mockImplementationOnce(async (options) => {
+      const answer = await load(options);
+      resolve();
+      await isChanged;
+      return answer as never;
+    });
+  });
+  await act(poll);
+  await isMade;
+  const { uid, calendar } = result.current.events.find(
+    ({ isOrganizer, recurrence }) => isOrganizer && !recurrence,
+  )!;
+  await client.mutate({
+    mutation: DeleteEventMutation,
+    variables: { event: { uid, calendar: calendar.uid } },
+    fetchPolicy: 'no-cache',
+  });
+  await reloadEvents();
+  const hasEvent = () => result.current.events.some((event) => event.uid === uid);
+  expect(hasEvent()).toBe(false);
+  release();
+  await settled();
+  expect(hasEvent()).toBe(false);
+});

@@ -4,6 +4,7 @@ import { useCallback } from 'react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { isEventUpdated } from '../../helpers/eventForm/EditFields';
 import { buildEventUpdate, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
+import { getOutcome, storeEventUpdate } from './storeEventUpdate';
 import { getUpdateInterval, useUpdatedEventIntervals } from './useUpdatedEventIntervals';
 
 /**
@@ -23,7 +24,8 @@ export function useUpdateEventRequest() {
       const removeUpdateInterval = addUpdateInterval(getUpdateInterval(request));
       try {
         const mutation = needsUpdate ? buildEventUpdate(client.cache, request) : null;
-        const result = mutation ? await client.mutate(mutation) : undefined;
+        const result = mutation ? await client.mutate({ ...mutation, fetchPolicy: 'no-cache' }) : undefined;
+        if (result?.data) storeEventUpdate(client.cache, request, getOutcome(request, result.data));
         reloadEvents().then(removeUpdateInterval);
         return result;
       } catch (error) {

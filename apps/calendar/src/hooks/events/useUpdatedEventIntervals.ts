@@ -1,4 +1,10 @@
-import { type EventURI, parseDateTime, RecurrenceRange, type UpdateInterval } from '@quillon/calendar-api';
+import {
+  type EventURI,
+  parseDateTime,
+  RecurrenceRange,
+  type Time,
+  type UpdateInterval,
+} from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
 import { useCallback } from 'react';
 import { useApolloLocalState } from '../../common/graphql/localState';
@@ -17,6 +23,13 @@ export function getUpdateInterval({ uri, recurrenceRange }: EventChange): Update
   if (!uri.recurrenceID || recurrenceRange === RecurrenceRange.ALL) return interval;
   const start = parseDateTime(uri.recurrenceID);
   return { ...interval, from: start, ...(recurrenceRange === RecurrenceRange.ONE && { to: start }) };
+}
+
+/** Whether a change touches an occurrence of its series; null stands for the event or series as a whole. */
+export function isInUpdateInterval({ from, to }: UpdateInterval, recurrenceID: Time | null): boolean {
+  if (!recurrenceID) return !from;
+  const start = parseDateTime(recurrenceID);
+  return (!from || from <= start) && (!to || start <= to);
 }
 
 /** The events whose save is in flight. */

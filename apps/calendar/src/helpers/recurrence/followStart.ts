@@ -1,0 +1,21 @@
+import { isRecurrenceEqual } from './isRecurrenceEqual';
+import { getRecurrenceDefaultOptions } from './recurrenceOptions';
+import { getRecurrenceText } from './recurrenceText';
+import type { RecurrenceRule } from './rule';
+
+interface RecurrentEvent {
+  from: Date;
+  recurrence: RecurrenceRule;
+}
+
+/** A ready-made repetition of an event whose start moves: "по вторникам" becomes "по средам". Others stay as they are. */
+export function followStart({ from, recurrence }: RecurrentEvent, start: Date): RecurrenceRule {
+  const text = getRecurrenceText(recurrence, from);
+  const kind = getRecurrenceDefaultOptions(from).findIndex((option) => option.text === text);
+  const option = getRecurrenceDefaultOptions(start)[kind];
+  return option && option.text !== text ? option.value : recurrence;
+}
+
+/** Whether nobody has chosen another repetition: it has at most followed the event's start. */
+export const isRecurrenceKept = (before: RecurrentEvent, { from, recurrence }: RecurrentEvent): boolean =>
+  isRecurrenceEqual(followStart(before, from), recurrence, from);
