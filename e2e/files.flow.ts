@@ -42,11 +42,12 @@ test('a picked file shows at once, and the form waits for it, while nobody knows
   page,
   world,
 }) => {
-  await world.answer({ path: '/cloud-api/api/v1/user/info', delay: 2000 });
+  const answer = await holdBack(page, /\/user\/info/);
   await openForm(page);
   await pick(page, 'a.txt');
-  await expect(byId(page, 'file-attach-a.txt')).toBeVisible({ timeout: 1000 });
+  await expect(byId(page, 'file-attach-a.txt')).toBeVisible();
   await expect(byId(page, 'save-disable-button')).toBeVisible();
+  answer();
   await byId(page, 'summary-input').fill('Встреча');
   await byId(page, 'save-button').click();
   await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
