@@ -28,7 +28,7 @@ for (const timezoneId of ['America/New_York', 'Europe/Moscow', 'Pacific/Auckland
       await openEvent(page, 'Выставка');
       expect(await days()).toEqual(before);
       const [update] = await world.log('UpdateEvent');
-      expect(update?.variables).toMatchObject({ event: { from: `${before[0]}T00:00:00.000Z` } });
+      expect(update?.variables).toHaveProperty('event', { title: 'Выставка' });
     });
   });
 }

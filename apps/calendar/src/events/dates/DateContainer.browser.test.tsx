@@ -7,6 +7,8 @@ import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { AppConfigurationContext, defaultAppConfiguration } from '../../services/appConfiguration';
 import { testIdSelector } from '../../utils/testIds';
 import { DateContainer } from './DateContainer';
+// So that the tests do not wait for what is loaded when it is needed.
+import './DatesInputs';
 
 const february = (day: number, hours = 0, minutes = 0) => new Date(2026, 1, day, hours, minutes);
 
