@@ -122,9 +122,13 @@ async function removeGuest(page: Page, email: string) {
   await byId(page, 'summary-input').click();
 }
 
-/** Title, description and number of people of the server's events whose title begins so, in the week from noon on. */
+/** An afternoon, when some of the day's events are over. */
+const afternoon = new Date(2024, 4, 3, 15);
+
+/** Title, description and number of people of the server's events whose title begins so, in the week from then on. */
 async function listStored(page: Page, world: World, title: string): Promise<unknown[][]> {
-  const query = `{ events(from: "2024-05-03T12:00:00Z", to: "2024-05-10T00:00:00Z", buildVirtual: true) {
+  const range = `from: "${afternoon.toISOString()}", to: "${new Date(2024, 4, 10).toISOString()}"`;
+  const query = `{ events(${range}, buildVirtual: true) {
     title description attendeesCount
   } }`;
   const url = `${world.origin}/graphql?${new URLSearchParams({ query })}`;
@@ -136,9 +140,8 @@ async function listStored(page: Page, world: World, title: string): Promise<unkn
 test.describe('changes made one after the other', () => {
   test.beforeEach(async ({ page, world }) => {
     test.slow();
-    const now = '2024-05-03T12:00:00Z';
-    await world.reset({ now });
-    await page.clock.setFixedTime(now);
+    await world.reset({ now: afternoon.toISOString() });
+    await page.clock.setFixedTime(afternoon);
     await page.goto('/');
     await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toBeVisible();
     // Whoever is quick sees only what the page itself knows of the changes.
