@@ -31,7 +31,7 @@ test('an event is saved when its file is there, and not before', async ({ page, 
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   expect(await world.log('CreateEvent')).toEqual([]);
 
-  upload();
+  await upload();
   await byId(page, 'save-button').click();
   await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
   const [created] = await world.log('CreateEvent');
@@ -47,7 +47,7 @@ test('a picked file shows at once, and the form waits for it, while nobody knows
   await pick(page, 'a.txt');
   await expect(byId(page, 'file-attach-a.txt')).toBeVisible();
   await expect(byId(page, 'save-disable-button')).toBeVisible();
-  answer();
+  await answer();
   await byId(page, 'summary-input').fill('Встреча');
   await byId(page, 'save-button').click();
   await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);

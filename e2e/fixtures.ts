@@ -1,4 +1,4 @@
-import { test as base, expect, type FrameLocator, type Page } from '@playwright/test';
+import { test as base, expect, type FrameLocator, type Page, type Route } from '@playwright/test';
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
 import type { ForcedAnswer } from 'stand-ins/ForcedAnswer';
 import type { HostApp } from 'stand-ins/host/HostApp';
@@ -45,17 +45,22 @@ declare global {
 }
 
 /** Holds requests back whose address or body matches, until the returned function lets them go. */
-export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> {
+export async function holdBack(page: Page, wanted: RegExp): Promise<() => Promise<void>> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
-  await page.route('**', async (route) => {
+  const hold = async (route: Route) => {
     const request = route.request();
     if (wanted.test(request.url()) || wanted.test(request.postData() ?? '')) await released;
     await route.fallback();
-  });
-  return release;
+  };
+  await page.route('**', hold);
+  return () => {
+    release();
+    // Later requests take the straight way: a page with some of them in a route may never close.
+    return page.unroute('**', hold);
+  };
 }
 
 /** From a minute later on, an installed clock moves only when the test says so. */
