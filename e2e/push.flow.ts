@@ -90,8 +90,8 @@ test('the worker learns of migrations from its address; one that is silent is gi
       return [scope, active?.scriptURL];
     });
   const { origin } = new URL(page.url());
-  // The browser takes its time to replace a worker.
-  await expect.poll(readRegistration, { timeout: 20_000 }).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
+  // The browser looks only now and then whether the old worker is idle, and replaces it then.
+  await expect.poll(readRegistration, { timeout: 60_000 }).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
 });
 
 test('two pages at once renew the push token once, and no log tells it', async ({ context, page, world }) => {
