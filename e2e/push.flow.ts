@@ -90,7 +90,7 @@ test('the worker learns of migrations from its address; one that is silent is gi
       return [scope, active?.scriptURL];
     });
   const { origin } = new URL(page.url());
-  // The browser looks only now and then whether the old worker is idle, and replaces it then.
+  // The browser takes its time to replace a worker, more of it on a busy machine.
   await expect.poll(readRegistration, { timeout: 60_000 }).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
 });
 
