@@ -1,5 +1,6 @@
 import { features } from 'feature-registry';
 import { type FormAttendee, skipOrganizer } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import {
   type EditFields,
   isAttedeesUpdated,
@@ -24,7 +25,7 @@ export function mapFormStateToUpdateEvent(
   /** Others need no invitation: who is missing on the server by now was removed elsewhere. */
   const isInvitedHere = ({ email }: FormAttendee) =>
     current.deletedAttendees.includes(email) ||
-    !initial.attendees.some((attendee) => attendee.email === email);
+    !initial.attendees.some((attendee) => isSameEmail(attendee.email, email));
   return {
     uri: toEventURI(uid, initial.calendar.uid, recurrenceID),
     newCalendar: isCalendarUpdated(updatedFields) ? current.calendar.uid : undefined,

@@ -1,4 +1,5 @@
 import { type Attendee, type AttendeeInput, AttendeeRole, type Person } from '@quillon/calendar-api';
+import { isSameEmail } from '../attendees/isSameEmail';
 
 type Connection = { edges: readonly { node: Attendee }[] };
 
@@ -12,7 +13,7 @@ export const getUpdateEventAttendee = ({ email }: Pick<Person, 'email'>): Attend
 export const getDeletedAttendees = (
   removedEmails: readonly string[],
   attendees: readonly Pick<Person, 'email'>[],
-): string[] => removedEmails.filter((removed) => !attendees.some(({ email }) => email === removed));
+): string[] => removedEmails.filter((removed) => !attendees.some(({ email }) => isSameEmail(email, removed)));
 
 /** The attendees that an event has, in the form in which saves send them. */
 export const mapToUpdateEventAttendees = ({ edges }: Connection): AttendeeInput[] =>

@@ -1,4 +1,5 @@
 import { type AttendeeInput, AttendeeRole, RecurrenceRange } from '@quillon/calendar-api';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { enumMember } from '../../utils/enumMember';
 
 const toName = (enumeration: Record<string, string>, value: string): string => {
@@ -21,17 +22,17 @@ export function getAttendeeMutations(
   const makeField = (name: string, index: number, attendee: string) =>
     `${name}${index}: ${name}(uri: $uri, input: { attendee: ${attendee} }${range}) { email name role status }`;
 
-  const cachedEmails = new Set(attendeesCache.map(({ email }) => email));
-  const newEmails = new Set(attendees.map(({ email }) => email));
+  const isAmong = (list: readonly AttendeeInput[], email: string) =>
+    list.some((attendee) => isSameEmail(attendee.email, email));
   return [
     ...attendees
-      .filter(({ email }) => !cachedEmails.has(email))
+      .filter(({ email }) => !isAmong(attendeesCache, email))
       .map(({ email, role }, index) => {
         const input = `{ email: ${JSON.stringify(email)}, role: ${toName(AttendeeRole, role)} }`;
         return makeField('appendAttendee', index, input);
       }),
     ...attendeesCache
-      .filter(({ email }) => !newEmails.has(email) && deletedAttendees.includes(email))
+      .filter(({ email }) => !isAmong(attendees, email) && deletedAttendees.includes(email))
       .map(({ email }, index) => makeField('deleteAttendee', index, JSON.stringify(email))),
   ].join(',\n');
 }

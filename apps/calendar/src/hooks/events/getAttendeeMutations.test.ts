@@ -1,0 +1,13 @@
+import { AttendeeRole } from '@quillon/calendar-api';
+import { expect, it } from 'vitest';
+import { getDeletedAttendees } from '../../helpers/events/attendees';
+import { getAttendeeMutations } from './getAttendeeMutations';
+
+it('leaves somebody alone who was removed and typed again in another letter case', () => {
+  const [saved, typed] = ['anna@example.com', 'Anna@Example.com'].map((email) => ({
+    email,
+    role: AttendeeRole.REQUIRED,
+  }));
+  const deleted = getDeletedAttendees([saved!.email], [typed!]);
+  expect(getAttendeeMutations([typed!], deleted, [saved!])).toBe('');
+});
