@@ -92,7 +92,7 @@ test('an empty week offers ready-made events, and polls leave them alone', async
   await host.send('Poll');
   // The host's list button names the moment; the day stays the same.
   await host.send('OpenAgendaView', noon + 1);
-  await answer();
+  answer();
   await (await polled).finished();
 
   await emptyState.getByText('Не забыть позвонить').click();
@@ -176,7 +176,7 @@ test('today is called empty only when the server has said so', async ({ page, wo
   await page.evaluate(() => window.history.pushState(null, '', '/'));
   await expect(page.getByText('сегодня')).toBeVisible();
   expect(await page.getByText('Нет событий').isVisible()).toBe(false);
-  await answer();
+  answer();
   await expect(page.getByText('Планёрка').first()).toBeVisible();
 });
 

@@ -90,7 +90,7 @@ test('whoever types faster than the calendars are listed loses nothing', async (
   await typeTitle(page, 'Созвон с Леной');
   await page.keyboard.press('Enter');
   await expect(byId(page, 'save-disable-button')).toBeVisible();
-  await list();
+  list();
   const variables = await expectOneEvent(page, world, 'Созвон с Леной');
   expect(variables).toMatchObject({ input: { reminders: [{ type: 'push' }] } });
 });

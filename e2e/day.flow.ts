@@ -152,7 +152,7 @@ test('a day is found where it was left, also when its full-day events come late'
   await page.evaluate(() => window.history.go(-2));
   await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2026-12-31');
   await expect(page.getByText('Event 2')).toHaveCount(0);
-  await answer();
+  answer();
   await expect(page.getByText('Event 2')).toBeVisible();
   expect(await getScroll(page)).toBe(1111);
 });

@@ -17,6 +17,15 @@ async function pick(page: Page, ...names: string[]) {
   await (await chooser).setFiles(files);
 }
 
+async function expectSaved(page: Page, world: World, attach: { filename: string; size?: number }) {
+  await byId(page, 'save-button').click();
+  // Chromium may never close a page that is still on its way back.
+  await expect(byId(page, 'form-small-create')).toBeHidden();
+  const created = await world.log('CreateEvent');
+  expect(created).toHaveLength(1);
+  expect(created[0]?.variables).toMatchObject({ input: { attaches: [attach] } });
+}
+
 const countDeleted = async (world: World) =>
   (await world.log('cloud')).filter(({ path }) => path.includes('/delete/')).length;
 
@@ -31,11 +40,8 @@ test('an event is saved when its file is there, and not before', async ({ page, 
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   expect(await world.log('CreateEvent')).toEqual([]);
 
-  await upload();
-  await byId(page, 'save-button').click();
-  await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
-  const [created] = await world.log('CreateEvent');
-  expect(created?.variables).toMatchObject({ input: { attaches: [{ filename: 'a.txt', size: 4 }] } });
+  upload();
+  await expectSaved(page, world, { filename: 'a.txt', size: 4 });
 });
 
 test('a picked file shows at once, and the form waits for it, while nobody knows of a storage', async ({
@@ -47,12 +53,9 @@ test('a picked file shows at once, and the form waits for it, while nobody knows
   await pick(page, 'a.txt');
   await expect(byId(page, 'file-attach-a.txt')).toBeVisible();
   await expect(byId(page, 'save-disable-button')).toBeVisible();
-  await answer();
+  answer();
   await byId(page, 'summary-input').fill('Встреча');
-  await byId(page, 'save-button').click();
-  await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
-  const [created] = await world.log('CreateEvent');
-  expect(created?.variables).toMatchObject({ input: { attaches: [{ filename: 'a.txt' }] } });
+  await expectSaved(page, world, { filename: 'a.txt' });
 });
 
 test('a file that fails says why, and takes no other file along when it is removed', async ({

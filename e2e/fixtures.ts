@@ -45,7 +45,7 @@ declare global {
 }
 
 /** Holds requests back whose address or body matches, until the returned function lets them go. */
-export async function holdBack(page: Page, wanted: RegExp): Promise<() => Promise<void>> {
+export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
@@ -56,11 +56,7 @@ export async function holdBack(page: Page, wanted: RegExp): Promise<() => Promis
     await route.fallback();
   };
   await page.route('**', hold);
-  return () => {
-    release();
-    // Later requests take the straight way: a page with some of them in a route may never close.
-    return page.unroute('**', hold);
-  };
+  return release;
 }
 
 /** From a minute later on, an installed clock moves only when the test says so. */
@@ -117,8 +113,6 @@ export const test = base.extend<{ shift: number; world: World; host: Host }, { s
   context: async ({ context, shift }, use) => {
     await context.addInitScript(shiftDates, shift);
     await use(context);
-    // With requests on their way through a route, a context may never close.
-    await Promise.all(context.pages().map((page) => page.unrouteAll({ behavior: 'ignoreErrors' })));
   },
   world: [
     async ({ server, shift: _ }, use) => {

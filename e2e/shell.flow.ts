@@ -23,7 +23,7 @@ test('a page whose code is still on its way is waited for', async ({ page, host,
   // It leaves right before the first drawing.
   await expect.poll(() => world.log('UserQuery')).not.toHaveLength(0);
   expect(await host.messages('onAppLoaded')).toEqual([]);
-  await load();
+  load();
   await opened;
   await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
   expect(await host.messages('onAppLoaded')).toHaveLength(1);
