@@ -6,12 +6,9 @@ const purifier = createDOMPurify(window);
 
 /** Whatever can lead away from the page opens in a window of its own. */
 function openElsewhere(element: Element): void {
-  if ('target' in element) {
-    element.setAttribute('target', '_blank');
-    element.setAttribute('rel', 'noopener noreferrer');
-  } else if (element.hasAttribute('href') || element.hasAttribute('xlink:href')) {
-    element.setAttribute('xlink:show', 'new');
-  }
+  if (!('target' in element)) return;
+  element.setAttribute('target', '_blank');
+  element.setAttribute('rel', 'noopener noreferrer');
 }
 
 // In a web view there are no other windows.
@@ -23,6 +20,8 @@ const FORM_ELEMENTS =
 /** The markup without anything that could run, ask for a password or lay itself over the page. */
 export const sanitizeHtml = (markup: string): string =>
   purifier.sanitize(markup, {
+    // Drawings and formulas can be moved out of their place by attributes of their own.
+    USE_PROFILES: { html: true },
     FORBID_TAGS: ['style', 'dialog', ...FORM_ELEMENTS.split(' ')],
     // The page's own classes would place an element as well as a style does.
     FORBID_ATTR: ['style', 'class'],
