@@ -190,4 +190,22 @@ test.describe('changes made one after the other', () => {
     await expect.poll(() => listStored(page, world, 'Защита')).toEqual([['Защита', 'Долго', 3]]);
     await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
   });
+
+  test('what was open while the series split is saved where it has gone', async ({ page, world }) => {
+    await openEvent(page, 'Планёрка с директором');
+    await byId(page, 'description-input').fill('Коротко');
+    await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1000 });
+    await byId(page, 'save-button').click();
+    await page.getByText('Это и последующее событие').click();
+    await byId(page, 'popup-confirm-button').click();
+    await page.goBack();
+
+    await openEvent(page, 'Планёрка с директором');
+    await byId(page, 'summary-input').fill('Планёрка с гостями');
+    await save(page, 'Только это событие');
+    expect(await listStored(page, world, 'Планёрка')).toEqual([
+      ['Планёрка с гостями', 'Коротко', 5],
+      ...Array(4).fill(['Планёрка', 'Коротко', 5]),
+    ]);
+  });
 });

@@ -220,13 +220,26 @@ test('answers that a new time has overtaken are left out, and those for others a
   await expect.poll(getStatuses).toBe('free,free,free,busy');
 });
 
-test('a failing server makes nobody busy', async () => {
-  beforeAnswer = () => Promise.reject(new Error('Network Error'));
-  busy['a@example.org'] = [[9, 12]];
+test('who is busy is asked for again after a failure, and no slot is offered before', async () => {
+  busy = { 'a@example.org': [[9, 12]], 'b@example.org': [[9, 13]] };
   await render(<Form />);
   await add('a@example.org');
-  await vi.waitUntil(() => asked.length === 2);
-  expect([getStatuses(), getWarning(), written]).toEqual(['free,free', undefined, 'me,a']);
+  await expect.poll(getWarning).toBe('1\u00a0участник занят. Свободное время:');
+
+  let answer = () => {};
+  beforeAnswer = () => {
+    beforeAnswer = () =>
+      new Promise<void>((resolve) => {
+        answer = resolve;
+      });
+    return Promise.reject(new Error('Network Error'));
+  };
+  await add('b@example.org');
+  await expect.poll(getWarning).toBe('1\u00a0участник занят.');
+  await vi.waitUntil(() => asked.length === 4, 30_000);
+  answer();
+  await expect.poll(getWarning).toBe('2\u00a0участника заняты. Свободное время:');
+  expect(getStatuses()).toBe('free,busy,busy');
 });
 
 test('contacts are offered, and who is chosen no longer', async () => {

@@ -34,7 +34,7 @@ export const AttendeesField = memo(function AttendeesField({
   ...options
 }: AttendeesFieldProps) {
   const { access, userEmail } = options;
-  const { state, handlers, isSchedulerVisible } = useAttendeesField(options);
+  const { state, handlers, isSchedulerVisible, freeIntervals } = useAttendeesField(options);
   const { organizer, selected } = state;
   const { isWindows, ecosystemHostnames } = useAppConfiguration();
   const sendAllUrl = useSendAllUrl({
@@ -80,7 +80,7 @@ export const AttendeesField = memo(function AttendeesField({
       {state.isSuggestsShown && access === Access.FULL && (
         <FreeTimeSelect
           busyCount={state.visibleBusyCount}
-          freeIntervals={state.suggests}
+          freeIntervals={freeIntervals}
           onSelect={onApplyTimeSuggest}
         />
       )}

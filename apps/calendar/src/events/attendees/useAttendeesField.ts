@@ -55,7 +55,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
   const isInitialised = useRef(false);
   const isWritten = useRef(false);
   const contacts = useContacts(userEmail);
-  const { isSchedulerVisible } = useAttendeesFreeBusy(state, dispatch, props);
+  const { isSchedulerVisible, freeIntervals } = useAttendeesFreeBusy(state, dispatch, props);
 
   const { organizer, selected, attendeesCount } = state;
   /** The server may leave the organizer out of the attendees. Nobody could be added then, and saves must not add one. */
@@ -164,5 +164,5 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     onSendToAllClick: () => zorvans?.clickSendToAll(),
   });
 
-  return { state, handlers, isSchedulerVisible };
+  return { state, handlers, isSchedulerVisible, freeIntervals };
 }

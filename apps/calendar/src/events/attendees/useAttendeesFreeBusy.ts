@@ -1,4 +1,4 @@
-import { Access, type DateRange, type User } from '@quillon/calendar-api';
+import { Access, type DateRange, MILLISEC_IN_SEC, type User } from '@quillon/calendar-api';
 import { type Dispatch, useEffect, useMemo, useRef } from 'react';
 import { type AttendeesAction, attendeesActionCreators } from '../../helpers/attendees/actions';
 import type { AttendeesState } from '../../helpers/attendees/attendeesReducer';
@@ -9,6 +9,8 @@ import { getVisibleFreeBusy } from './getVisibleFreeBusy';
 import { useFreeBusy } from './useFreeBusy';
 import { useFreeBusyScheduler } from './useFreeBusyScheduler';
 import { useHolidays } from './useHolidays';
+
+const RETRY_PAUSE = 5 * MILLISEC_IN_SEC;
 
 const { fetchFreeBusySuccess, resetAttendeeStatus, setSuggests } = attendeesActionCreators;
 
@@ -94,6 +96,13 @@ export function useAttendeesFreeBusy(
     dispatch(resetAttendeeStatus());
   }, [from.getTime(), to.getTime()]);
 
+  const isIncomplete = freeBusy.missing.some((email) => askedEmails.includes(email));
+  useEffect(() => {
+    if (freeBusy.loading || !isIncomplete) return undefined;
+    const timer = setTimeout(() => loadAll(askedEmails), RETRY_PAUSE);
+    return () => clearTimeout(timer);
+  }, [freeBusy.loading, isIncomplete, askedEmails]);
+
   // Another list of attendees can hold the same people without their marks.
   useEffect(() => {
     if (freeBusy.loading) return;
@@ -127,5 +136,9 @@ export function useAttendeesFreeBusy(
     zorvans?.renderSuggests(suggests.length);
   }, [suggests]);
 
-  return { isSchedulerVisible: scheduler.isVisible };
+  return {
+    isSchedulerVisible: scheduler.isVisible,
+    // Somebody whose time isn't known may be busy in any slot.
+    freeIntervals: isIncomplete ? [] : suggests,
+  };
 }

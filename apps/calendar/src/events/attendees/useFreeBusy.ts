@@ -1,7 +1,9 @@
 import { useApolloClient } from '@apollo/client/react';
 import { FreebusyQuery, type UID } from '@quillon/calendar-api';
 import { addDays, startOfDay } from 'date-fns';
+import { difference, union } from 'es-toolkit';
 import { useMemo, useRef, useState } from 'react';
+import { getGraphQLErrors } from '../../common/graphql/errors';
 import type { AttendeeFreeBusy } from '../../helpers/attendees/actions';
 import { totalDaysSearchLimit } from '../../helpers/freeBusy/constants';
 import { getSuggests } from '../../helpers/freeBusy/getSuggests';
@@ -20,7 +22,15 @@ interface FreeBusyState {
   data: readonly AttendeeFreeBusy[];
   /** The list is being replaced: what it holds can be of another time. */
   loading: boolean;
+  /** About whom the server could not be asked. They may have been removed since then. */
+  missing: readonly string[];
 }
+
+const NOTHING: FreeBusyState = { data: [], loading: false, missing: [] };
+
+/** A refusal would come again: the calendars of guests from elsewhere may be unknown for good. */
+const noteFailure = (missing: readonly string[], emails: readonly string[], error: unknown) =>
+  getGraphQLErrors(error).length > 0 ? difference(missing, emails) : union(missing, emails);
 
 /** Both lists in one; the later answer counts. */
 const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFreeBusy[]) => [
@@ -28,13 +38,10 @@ const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFre
   ...later,
 ];
 
-/**
- * When people are busy. A failure tells nobody: whoever is missing in the list counts as free. All functions stay the same
- * for the component's whole life.
- */
+/** When people are busy. All functions stay the same for the component's whole life. */
 export function useFreeBusy() {
   const client = useApolloClient();
-  const [state, setState] = useState<FreeBusyState>({ data: [], loading: false });
+  const [state, setState] = useState(NOTHING);
   /** Who was added since the present list was asked for. Each list has its own record: it tells the late answers apart. */
   const latestList = useRef(new Set<string>());
 
@@ -64,16 +71,25 @@ export function useFreeBusy() {
       loadAll({ emails, ...options }: LoadOptions & { emails: readonly string[] }): void {
         const added = new Set<string>();
         latestList.current = added;
-        setState(({ data }) => ({ data, loading: true }));
+        setState((state) => ({ ...state, loading: true }));
         load(emails, options).then(
           (answer) => {
             if (added !== latestList.current) return;
             // Answers for single people can come before the whole list.
             const isAdded = ({ email }: AttendeeFreeBusy) => added.has(email);
-            setState(({ data }) => ({ data: merge(answer, data.filter(isAdded)), loading: false }));
+            setState(({ data, missing }) => ({
+              data: merge(answer, data.filter(isAdded)),
+              loading: false,
+              missing: difference(missing, emails),
+            }));
           },
-          () => {
-            if (added === latestList.current) setState(({ data }) => ({ data, loading: false }));
+          (error) => {
+            if (added !== latestList.current) return;
+            setState(({ data, missing }) => ({
+              data,
+              loading: false,
+              missing: noteFailure(missing, emails, error),
+            }));
           },
         );
       },
@@ -85,19 +101,26 @@ export function useFreeBusy() {
           (answer) => {
             if (added !== latestList.current) return;
             added.add(email);
-            setState(({ data, loading }) => ({ data: merge(data, answer), loading }));
+            setState(({ data, loading, missing }) => ({
+              data: merge(data, answer),
+              loading,
+              missing: difference(missing, [email]),
+            }));
           },
-          () => {},
+          (error) => {
+            if (added !== latestList.current) return;
+            setState((state) => ({ ...state, missing: noteFailure(state.missing, [email], error) }));
+          },
         );
       },
 
       removeOne(email: string): void {
-        setState(({ data, loading }) => ({ data: data.filter((item) => item.email !== email), loading }));
+        setState((state) => ({ ...state, data: state.data.filter((item) => item.email !== email) }));
       },
 
       clearAll(): void {
         latestList.current = new Set();
-        setState({ data: [], loading: false });
+        setState(NOTHING);
       },
     };
   }, [client]);

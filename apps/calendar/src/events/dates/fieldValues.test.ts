@@ -1,6 +1,10 @@
-import { expect, it } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
 import { parseInputDateValue, parseInputTimeValue } from './parseInputValues';
 import { validateTimeInput } from './validateTimeInput';
+
+afterEach(() => {
+  vi.unstubAllEnvs();
+});
 
 const evening = new Date(2026, 0, 31, 23, 30);
 
@@ -22,4 +26,14 @@ it('a picked date keeps the time, a picked time the date', () => {
   expect(parseInputDateValue(new Date(2024, 1, 29), '2025-03-31')).toEqual(new Date(2025, 2, 31));
   expect(parseInputTimeValue(evening, '00:15')).toEqual(new Date(2026, 0, 31, 0, 15));
   expect(() => parseInputDateValue(evening, '2026-02')).toThrow('Incorrect string passed');
+});
+
+it('a field that is left as it was keeps the later of two moments with the same time', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const later = new Date('2026-10-25T01:30:00Z');
+  expect([
+    validateTimeInput('02:30', later),
+    parseInputTimeValue(later, '02:30'),
+    parseInputDateValue(later, '2026-10-25'),
+  ]).toEqual([later, later, later]);
 });

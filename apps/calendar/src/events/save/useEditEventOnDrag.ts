@@ -5,7 +5,7 @@ import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders
 import { useVantrel } from '../../hooks/useVantrel';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { type Saving, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { startSaving, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface EditEventOnDragOptions extends UpdateEventEvents {
   onCancel: () => void;
@@ -20,7 +20,7 @@ interface DraggedEvent {
 /** Saves events that are moved in the day grid, each for itself: the next may move before the last is saved. */
 export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptions) {
   const logger = useVantrel();
-  const saving = useRef<Saving>({});
+  const saving = useRef(startSaving());
   const saveOrAsk = useEditPopup(useUpdateEvent(events, saving), onCancel);
 
   return ({ newEvent, event }: DraggedEvent): void => {
@@ -28,7 +28,7 @@ export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptio
     const previous = getFormStateFromEvent(event);
     const updatedFields = compareForms(previous, next);
     logger.send('task_moving');
-    saving.current = {};
+    saving.current = startSaving();
     saveOrAsk({
       event: mapFormStateToUpdateEvent(next, previous, updatedFields),
       updatedFields,

@@ -58,49 +58,53 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
     await world.client.mutate(buildEventUpdate(world.client.cache, update)!);
   }
   const event = await find();
-  const onSuccess = vi.fn();
-  const onError = vi.fn<(error: Error, retry: () => void) => void>();
-  const showPopup = vi.fn<(payload: PopupPayload) => void>();
-  const hidePopup = vi.fn();
-  const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
-  const { result, act } = await renderHook(
-    () => {
-      const form = useEventFormState();
-      useFormRecurrenceEffect(form);
-      return { save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }), form };
-    },
-    {
-      wrapper: ({ children }) => (
-        <world.wrapper>
-          <PopupContext value={popups}>
-            <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
-              {children}
-            </EventFormStateProvider>
-          </PopupContext>
-        </world.wrapper>
-      ),
-    },
-  );
-  const change = (fields: Partial<EventFormState>) =>
-    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
-  const save = () => act(() => result.current.save());
-  /** Answers the question for which occurrences a change is meant. */
-  const choose = (recurrenceRange: RecurrenceRange) => {
-    const [payload] = showPopup.mock.lastCall!;
-    if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
-    const { event, handleUpdateEvent } = payload.data;
-    return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
+  /** Opens the event as it was at first, in a form of its own. */
+  const open = async () => {
+    const onSuccess = vi.fn();
+    const onError = vi.fn<(error: Error, retry: () => void) => void>();
+    const showPopup = vi.fn<(payload: PopupPayload) => void>();
+    const hidePopup = vi.fn();
+    const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
+    const { result, act } = await renderHook(
+      () => {
+        const form = useEventFormState();
+        useFormRecurrenceEffect(form);
+        return { save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }), form };
+      },
+      {
+        wrapper: ({ children }) => (
+          <world.wrapper>
+            <PopupContext value={popups}>
+              <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
+                {children}
+              </EventFormStateProvider>
+            </PopupContext>
+          </world.wrapper>
+        ),
+      },
+    );
+    const change = (fields: Partial<EventFormState>) =>
+      act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
+    const save = () => act(() => result.current.save());
+    /** Answers the question for which occurrences a change is meant. */
+    const choose = (recurrenceRange: RecurrenceRange) => {
+      const [payload] = showPopup.mock.lastCall!;
+      if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
+      const { event, handleUpdateEvent } = payload.data;
+      return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
+    };
+    const retry = () => onError.mock.lastCall![1]();
+    const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+    return { change, save, choose, retry, succeeds, onError, showPopup, hidePopup };
   };
-  const retry = () => onError.mock.lastCall![1]();
   const countUpdates = () =>
     world.requests.filter(({ operationName }) => operationName === 'UpdateEvent').length;
   const loseAnswers = (isLost: boolean) => {
     world.server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
   };
-  const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   return {
-    ...{ event, change, save, choose, retry, countUpdates, loseAnswers, succeeds, loadEvents },
-    ...{ onError, showPopup, hidePopup, server: world.server, client: world.client },
+    ...(await open()),
+    ...{ open, event, countUpdates, loseAnswers, loadEvents, server: world.server, client: world.client },
   };
 }
 
@@ -148,6 +152,9 @@ test('a series that has split, but whose change was refused, is not split again'
   await form.change({ title: 'Новая планёрка', to: subDays(form.event.to, 1) });
   await form.save();
   await form.choose(RecurrenceRange.FOLLOWING);
+  await form.save();
+  await form.choose(RecurrenceRange.FOLLOWING);
+  expect(form.onError).toHaveBeenCalledTimes(2);
   expect(form.onError.mock.lastCall![0].message).toContain('must end after it starts');
 
   await form.change({ to: form.event.to });
@@ -158,6 +165,29 @@ test('a series that has split, but whose change was refused, is not split again'
   const standups = events.filter(({ title }) => /планёрка$/i.test(title));
   expect(new Set(standups.map(({ uid }) => uid)).size).toBe(2);
   expect(new Set(standups.map(({ from }) => from.getTime())).size).toBe(standups.length);
+});
+
+test.each([
+  ['is on its way', false],
+  ['got no answer', true],
+])('a second form that has the event open saves it after a split that %s', async (_, isLost) => {
+  const form = await setUp('Планёрка', { day: nextWeek });
+  const other = await form.open();
+  await form.change({ title: 'Новая планёрка' });
+  await form.save();
+  form.loseAnswers(isLost);
+  const first = form.choose(RecurrenceRange.FOLLOWING);
+  if (isLost) await first;
+  form.loseAnswers(false);
+
+  await other.change({ description: 'Коротко' });
+  await other.save();
+  await other.choose(RecurrenceRange.ONE);
+  await other.succeeds();
+  const events = await form.loadEvents(nextWeek, addDays(nextWeek, 30));
+  const [changed, ...later] = events.filter(({ title }) => /планёрка$/i.test(title));
+  expect(changed).toMatchObject({ title: 'Новая планёрка', description: 'Коротко' });
+  expect(new Set(later.map(({ title }) => title))).toEqual(new Set(['Новая планёрка']));
 });
 
 test('what is taken back after a lost answer is taken back on the server', async () => {

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
-import { RecurrenceRange } from '@quillon/calendar-api';
+import { RecurrenceRange, type UID } from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
 import { type RefObject, useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
@@ -8,6 +8,7 @@ import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import type { EditFields } from '../../helpers/eventForm/EditFields';
 import type { EventUpdate, UpdateEventData } from '../../hooks/events/buildEventUpdate';
+import { type EventMove, followFromNow } from '../../hooks/events/eventMoves';
 import { storeEventUpdate } from '../../hooks/events/storeEventUpdate';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { usePopup } from '../../hooks/popup/usePopup';
@@ -37,51 +38,70 @@ export interface UpdateEventEvents {
 }
 
 interface FailedUpdate {
+  /** What was asked for, and what of it was sent. */
+  save: EventSave;
   update: EventUpdate;
   /** The server has not refused it, so it may have carried it out. */
   isUnanswered: boolean;
+  /** Leads to where the event has gone since then. */
+  follow: EventMove;
 }
 
 /** What is known of a change until it has been saved. */
 export interface Saving {
+  /** Leads from the address that the form knows to where saves, also those of other forms, have moved the event. */
+  follow: EventMove;
   running?: Promise<UpdateResult>;
   failed?: FailedUpdate;
 }
 
-/** What is left to send after a failed attempt; null when the server has carried that out. */
-async function resumeUpdate(
+export const startSaving = (): Saving => ({ follow: followFromNow() });
+
+/**
+ * The latest save of each event or series, whoever made it: until it has ended, nobody knows where the event will be.
+ * Resolves with an attempt that failed.
+ */
+const latestSaves = new Map<UID, Promise<FailedUpdate | undefined>>();
+
+/** Takes note of what the server has done of a failed attempt. Tells whether that is all that a save asks for. */
+async function reviewFailure(
   client: ApolloClient,
-  { event, updatedFields }: EventSave,
   failed: FailedUpdate,
+  { event, updatedFields }: EventSave,
   context: SaveContext,
-): Promise<EventUpdate | null> {
-  const next = { ...event, newUID: failed.update.newUID };
-  const address = await findMovedEvent(client, failed.update, context);
-  if (address) {
-    const { uri, recurrenceRange, organizerEmail } = failed.update;
-    const isDone = failed.isUnanswered && isEqual(next, failed.update);
-    // Of a half-done attempt only the address is known for certain.
-    const done = isDone ? { ...next, updatedFields } : { uri, recurrenceRange, organizerEmail };
-    storeEventUpdate(client.cache, done, { address });
-    if (isDone) return null;
-  }
-  const { newCalendar, recurrenceRange } = next;
-  const uri = address ?? next.uri;
+): Promise<boolean> {
+  const update = { ...failed.update, uri: failed.follow(failed.update.uri) };
+  const address = await findMovedEvent(client, update, context);
+  if (!address) return false;
+  const { uri, recurrenceRange, organizerEmail } = update;
+  const isDone = failed.isUnanswered && isEqual(event, failed.save.event);
+  // Of a half-done attempt only the address is known for certain.
+  const done = isDone ? { ...update, updatedFields } : { uri, recurrenceRange, organizerEmail };
+  storeEventUpdate(client.cache, done, { address });
+  return isDone;
+}
+
+/** What is to be sent for a save, now that the event may have moved. */
+function prepareUpdate(event: EventUpdate, { follow, failed }: Saving): EventUpdate {
+  const { newCalendar, recurrenceRange } = event;
+  const uri = follow(event.uri);
+  const newUID = failed?.update.newUID ?? randomUuid();
   // What has split off holds nothing but the following ones.
-  const isSplit = address && recurrenceRange === RecurrenceRange.FOLLOWING;
+  const isSplit = uri.uid === newUID && recurrenceRange === RecurrenceRange.FOLLOWING;
   return {
-    ...next,
+    ...event,
     uri,
-    // The first attempt has moved it, or the user wants it back where it still is.
+    newUID,
+    // It has been moved already, or the user wants it back where it still is.
     newCalendar: newCalendar === uri.calendar ? undefined : newCalendar,
     recurrenceRange: isSplit ? RecurrenceRange.ALL : recurrenceRange,
   };
 }
 
 /**
- * Sends an event's changes, one save at a time: whoever asks meanwhile gets the running one. A save that is repeated
- * goes on from what the server has done of the first attempt. Who saves several events puts a new record into
- * `givenSaving` before each.
+ * Sends an event's changes, one save at a time: whoever asks meanwhile gets the running one, and another form that has
+ * the event open waits for its end. A save that is repeated goes on from what the server has done of the first attempt.
+ * Who saves several events puts a new record into `givenSaving` before each.
  */
 export function useUpdateEvent(
   events: UpdateEventEvents,
@@ -92,31 +112,47 @@ export function useUpdateEvent(
   const { hidePopup } = usePopup();
   const latest = useLatest({ ...events, hidePopup });
   const isMounted = useIsMounted();
-  const ownSaving = useRef<Saving>({});
+  const ownSaving = useRef(startSaving());
   const currentSaving = givenSaving ?? ownSaving;
 
   const send = useCallback(
-    (save: EventSave, saving: Saving): Promise<UpdateResult> =>
-      limitWait(async (context) => {
-        const { event, updatedFields, refetchAnyway } = save;
-        const update = saving.failed
-          ? await resumeUpdate(client, save, saving.failed, context)
-          : { ...event, newUID: randomUuid() };
-        if (!update) {
-          reloadEvents();
-          return undefined;
-        }
-        const attempt = { update, isUnanswered: true };
-        saving.failed = attempt;
-        try {
-          const result = await sendUpdate({ ...update, updatedFields, refetchAnyway, options: { context } });
-          saving.failed = undefined;
-          return result;
-        } catch (error) {
-          attempt.isUnanswered = getGraphQLErrors(error).length === 0;
-          throw error;
-        }
-      }),
+    (save: EventSave, saving: Saving): Promise<UpdateResult> => {
+      const { event, updatedFields, refetchAnyway } = save;
+      const previous = latestSaves.get(event.uri.uid) ?? Promise.resolve(undefined);
+      const result = previous.then((lost) =>
+        limitWait(async (context) => {
+          if (lost && lost !== saving.failed) await reviewFailure(client, lost, lost.save, context);
+          if (saving.failed && (await reviewFailure(client, saving.failed, save, context))) {
+            reloadEvents();
+            return undefined;
+          }
+          const update = prepareUpdate(event, saving);
+          const attempt = { save, update, isUnanswered: true, follow: followFromNow() };
+          saving.failed = attempt;
+          try {
+            const answer = await sendUpdate({
+              ...update,
+              updatedFields,
+              refetchAnyway,
+              options: { context },
+            });
+            saving.failed = undefined;
+            return answer;
+          } catch (error) {
+            attempt.isUnanswered = getGraphQLErrors(error).length === 0;
+            throw error;
+          }
+        }),
+      );
+      latestSaves.set(
+        event.uri.uid,
+        result.then(
+          () => undefined,
+          () => saving.failed ?? previous,
+        ),
+      );
+      return result;
+    },
     [client, sendUpdate],
   );
 

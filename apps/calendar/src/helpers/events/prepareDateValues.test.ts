@@ -1,5 +1,5 @@
-import { format, startOfDay } from 'date-fns';
-import { afterEach, beforeEach, describe, expect, it } from 'vitest';
+import { addHours, format, startOfDay } from 'date-fns';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type DateChange, prepareDateValues } from './prepareDateValues';
 
 /** "10.02 15:00", or "10.02" for its midnight. */
@@ -68,3 +68,16 @@ describe.each(['Europe/Berlin', 'America/New_York', 'Pacific/Auckland', 'Africa/
     });
   },
 );
+
+it('an end in the hour that the clock shows twice comes after the start', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin');
+  const start = { first: new Date('2026-10-25T00:15Z'), second: new Date('2026-10-25T01:15Z') };
+  const getEnd = (from: Date) => {
+    const current = { from, to: addHours(from, 3) };
+    const to = new Date(2026, 9, 25, 2, 45);
+    return prepareDateValues({ from, to, fullDay: false, inputType: 'timeTo' }, current).to;
+  };
+  expect(getEnd(start.first)).toEqual(new Date('2026-10-25T00:45Z'));
+  expect(getEnd(start.second)).toEqual(new Date('2026-10-25T01:45Z'));
+  vi.unstubAllEnvs();
+});

@@ -1,5 +1,6 @@
 import {
   addDays,
+  addHours,
   addMilliseconds,
   addMinutes,
   differenceInCalendarDays,
@@ -29,6 +30,12 @@ const LAST_MINUTE = { hours: 23, minutes: 59 };
 
 const isLastMinute = (date: Date) =>
   date.getHours() === LAST_MINUTE.hours && date.getMinutes() === LAST_MINUTE.minutes;
+
+/** In autumn the clock shows one hour twice. An end that lies before the start in the first one is meant in the second. */
+function toEndAfter(from: Date, to: Date): Date {
+  const later = addHours(to, 1);
+  return to < from && later.getHours() === to.getHours() ? later : to;
+}
 
 /** The start for an end that is set before it: earlier by the event's length, or by more where that is too little. */
 function moveStartBack({ from, to }: Interval, goBack: (date: Date) => Date): Interval {
@@ -65,7 +72,7 @@ function changeDays({ from, to, inputType }: DateChange, current: Interval): Int
  */
 export function prepareDateValues(change: DateChange, current: Interval): DateValues {
   const { from, to, fullDay } = change;
-  if (!fullDay) return { ...changeTimes(change, current), fullDay };
+  if (!fullDay) return { ...changeTimes({ ...change, to: toEndAfter(from, to) }, current), fullDay };
   const days = changeDays({ ...change, from: startOfDay(from), to: startOfDay(to) }, current);
   // Days are added to clock times, and a midnight that a clock change leaves out is an hour late.
   return { from: startOfDay(days.from), to: startOfDay(days.to), fullDay };

@@ -14,6 +14,7 @@ import {
 } from '../../common/graphql/changeStoredEvents';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { toEventInput, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
+import { addEventMove } from './eventMoves';
 import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventIntervals';
 
 const toTime = (date: TimeInput | number): Time => new Date(date).toISOString();
@@ -85,40 +86,54 @@ export function storeEventUpdate(
     ...(call && { call: call.url }),
   };
   const dates = from && to && { from: toTime(from), to: toTime(to), fullDay };
-  const calendar = toCalendarReference(cache, address.calendar);
-  const oldStart = toTimestamp(uri.recurrenceID);
+  const start = toTimestamp(uri.recurrenceID);
+  const isOpened = ({ recurrenceID }: Pick<EventURI, 'recurrenceID'>) => toTimestamp(recurrenceID) === start;
 
-  /** What has become of another occurrence. One that is stored on its own keeps what it has. */
-  function followSeries({ recurrenceID, isVirtual }: CachedEvent): Partial<CachedEvent> {
-    if (recurrence === null) return { isDeleted: true };
-    const start = toTimestamp(recurrenceID) + toTimestamp(address.recurrenceID) - oldStart;
-    const length = dates ? toTimestamp(dates.to) - toTimestamp(dates.from) : 0;
+  /** Where the event, or another occurrence of its series, has gone. */
+  function move(old: EventURI): EventURI {
+    if (old.uid !== uri.uid || old.calendar !== uri.calendar) return old;
+    if (!isInUpdateInterval(interval, old.recurrenceID)) {
+      // The whole series moves to another calendar, but not what an occurrence has split off from.
+      return address.uid === uri.uid ? { ...old, calendar: address.calendar } : old;
+    }
+    if (isOpened(old)) return address;
+    if (recurrence === null) return old;
+    const shift = toTimestamp(address.recurrenceID) - start;
     return {
-      uid: address.uid,
-      recurrenceID: recurrenceID && toTime(start),
-      ...(isVirtual && content),
-      ...(isVirtual && dates && { from: toTime(start), to: toTime(start + length), fullDay }),
+      ...address,
+      recurrenceID: old.recurrenceID && toTime(toTimestamp(old.recurrenceID) + shift),
     };
   }
 
+  /** What has become of another occurrence. One that is stored on its own keeps what it has. */
+  function followSeries({ isVirtual }: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
+    if (recurrence === null) return { isDeleted: true };
+    const from = toTimestamp(recurrenceID);
+    const length = dates ? toTimestamp(dates.to) - toTimestamp(dates.from) : 0;
+    return {
+      ...(isVirtual && content),
+      ...(isVirtual && dates && { from: toTime(from), to: toTime(from + length), fullDay }),
+    };
+  }
+
+  addEventMove(move);
   changeStoredEvents(cache, uri, (event) => {
-    const isTouched = isInUpdateInterval(interval, event.recurrenceID);
+    const { uid, calendar, recurrenceID } = move({ ...uri, recurrenceID: event.recurrenceID });
     return {
       ...event,
       ...(reminders && { reminders }),
-      // The whole series moves to another calendar, but not what an occurrence has split off from.
-      ...((isTouched || address.uid === uri.uid) && { calendar }),
-      ...(isTouched && {
+      ...(isInUpdateInterval(interval, event.recurrenceID) && {
         ...changeAttendees(event, deletedAttendees, added),
         ...(recurrence !== undefined && {
           recurrence: recurrence && toSavedRecurrence(recurrence),
           isVirtual: recurrence !== null,
         }),
-        ...(toTimestamp(event.recurrenceID) === oldStart
-          ? { ...content, ...dates, uid: address.uid, recurrenceID: address.recurrenceID }
-          : followSeries(event)),
+        ...(isOpened(event) ? { ...content, ...dates } : followSeries(event, recurrenceID)),
         ...(recurrenceRange === RecurrenceRange.ONE && { isVirtual: false }),
       }),
+      uid,
+      calendar: toCalendarReference(cache, calendar),
+      recurrenceID,
     };
   });
 }
