@@ -79,6 +79,26 @@ describe('mask', () => {
     expect(mask(error)).toMatchObject({ name: 'Error', message: 'no answer from /?token=<<CUT>>', code: 7 });
   });
 
+  it.each([
+    ['Get "https://anna:pass@host/private.ics?key=1": 404', 'Get "https://host": 404'],
+    [
+      '{"message":"no calendar at https:\\/\\/host\\/private.ics"}',
+      '{"message":"no calendar at https://host"}',
+    ],
+    ['no calendar at www.host.example/private', 'no calendar at <<CUT>>'],
+    [
+      'Error: not found: https://host/private.ics\n    at load (https://page/app.js:12:34)\nread@https://page/app.js:5:6',
+      'Error: not found: https://host\n    at load (https://page/app.js:12:34)\nread@https://page/app.js:5:6',
+    ],
+  ])('shows only where the addresses in an error lead: %s', (text, masked) => {
+    expect(mask({ errors: [{ message: text }], stack: text, url: text })).toEqual({
+      errors: [{ message: masked }],
+      stack: masked,
+      url: maskText(text),
+    });
+    expect(mask({ message: masked })).toEqual({ message: masked });
+  });
+
   it('copies a record that contains itself', () => {
     const record: Record<string, unknown> = { token: 'secret' };
     record.self = record;

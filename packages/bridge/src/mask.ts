@@ -50,6 +50,15 @@ const toPathOrigin = (link: string): string => {
 const isCalendarLink = (name: string, holder: string): boolean =>
   name === 'URL' || (name === 'url' && holder === 'variables');
 
+/** Fields with what an error says, "value" by the error reporter's name for it. */
+const ERROR_TEXT_NAME = /^(?:error|message|stack|value)$/;
+
+/** In JSON text its slashes may be escaped. */
+const QUOTED_ADDRESS = /\b(?:[a-z][a-z\d+.-]{1,20}:\\?\/\\?\/|www\.)[^\s"<>]+/gi;
+
+/** A script in a stack, with line and column. */
+const SCRIPT_POSITION = /:\d+:\d+\)?$/;
+
 /** Whether a field or a query parameter of this name holds a secret. */
 export const isSecretName = (name: string): boolean => SECRET_NAME.test(name);
 
@@ -62,12 +71,19 @@ export const maskText = (text: string): string =>
     .replace(SECRET_JSON_FIELD, `$1$2${CUT}`)
     .replace(SECRET_PARAMETER, `$1${CUT}`);
 
+/** Masks what an error says. A server that cannot read a calendar's link may quote it. */
+export const maskErrorText = (text: string): string =>
+  maskText(
+    text.replace(QUOTED_ADDRESS, (address) => (SCRIPT_POSITION.test(address) ? address : toOrigin(address))),
+  );
+
 /** What may be logged of a value, given the names of its field and of the record around it. */
 export const maskField = (value: unknown, name: string, holder = ''): unknown => {
   if (value === null || value === undefined) return value;
   if (isSecretName(name)) return CUT;
   if (typeof value !== 'string') return value;
-  return isCalendarLink(name, holder) ? toOrigin(value) : maskText(value);
+  if (isCalendarLink(name, holder)) return toOrigin(value);
+  return ERROR_TEXT_NAME.test(name) ? maskErrorText(value) : maskText(value);
 };
 
 const hasToJSON = (value: object): value is { toJSON: () => unknown } =>

@@ -125,6 +125,20 @@ it('keeps what other pages have changed, also at the same moment', async () => {
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
 });
 
+it('keeps the pushes of an account that signed in while the page was open', async () => {
+  const page = new TestPage();
+  page.accounts = [FIRST];
+  const manager = page.createManager();
+  await manager.updateAll();
+  page.accounts = ACCOUNTS;
+  await page.createManager().forEmail(SECOND).set({ active: true });
+
+  await manager.forEmail(FIRST).set({ active: true });
+  expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+  await manager.forEmail(FIRST).set({ active: false });
+  expect(page.lastSent).toEqual([[SECOND, 0]]);
+});
+
 it('shows what the server has after a change that it refused or never answered', async () => {
   const page = new TestPage();
   const manager = page.createManager();

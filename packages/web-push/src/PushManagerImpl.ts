@@ -115,6 +115,11 @@ export class PushManagerImpl {
     return turn;
   }
 
+  /** The list that a change sends replaces the server's: whoever signed in meanwhile belongs to it. */
+  async addNewAccounts(): Promise<void> {
+    for (const email of await loadAccountEmails().catch(() => [])) this.forEmail(email);
+  }
+
   /** Reads all accounts within a change. */
   async refresh(token: string | undefined): Promise<void> {
     await Promise.all([...this.subscriptions.values()].map((account) => account.refresh(token)));
@@ -143,7 +148,9 @@ export class PushManagerImpl {
     const subscriptions = [...this.subscriptions.values()];
     const last = subscriptions.length - 1;
     await Promise.all(
-      subscriptions.map((account, index) => account.set({ active: false }, { offline: index < last })),
+      subscriptions.map((account, index) =>
+        account.set({ active: false }, { offline: index < last, everyone: true }),
+      ),
     );
   }
 

@@ -45,4 +45,6 @@ export interface ChangeOptions {
   unmanaged?: boolean;
   /** Used in place of the browser's subscription. */
   subscription?: SubscriptionDescription;
+  /** Is for all accounts, also for those that the page does not know yet. */
+  everyone?: boolean;
 }

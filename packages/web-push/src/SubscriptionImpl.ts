@@ -164,6 +164,7 @@ export class SubscriptionImpl {
       return;
     }
     const { manager } = this;
+    if (!options.everyone) await manager.addNewAccounts();
     await manager.refresh(options.subscription?.token ?? (await this.findKnownToken()));
     const { active, email } = this.next;
     const isWanted = manager.getRemoteSettings({}).status;

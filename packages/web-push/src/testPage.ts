@@ -24,6 +24,8 @@ let leave = new AbortController();
 /** A page with a worker, two accounts, a push manager of its own and a push settings server. */
 export class TestPage {
   readonly pushManager = new BrowserPushManager();
+  /** Who is signed in. */
+  accounts: readonly string[] = ACCOUNTS;
   /** What the page has posted to its worker. */
   readonly posted: Record<string, unknown>[] = [];
   /** The counters' names and parameters. */
@@ -56,7 +58,7 @@ export class TestPage {
       this.hits.push([name, params]);
     });
     const loadAccountsList = (callback: (answer: unknown) => void) =>
-      callback({ accounts: ACCOUNTS.map((email) => ({ email })) });
+      callback({ accounts: this.accounts.map((email) => ({ email })) });
     Object.assign(window, { __PH: { loadAccountsList } });
   }
 

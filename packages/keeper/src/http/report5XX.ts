@@ -1,4 +1,4 @@
-import { maskText } from '@quillon-core/bridge/mask';
+import { maskErrorText, maskText } from '@quillon-core/bridge/mask';
 import { coreLoggerDispatchError, type ErrorRule, Tag } from 'core-logger/globalLogger';
 import { safely } from '../platform/safely';
 import { getResponseText, type RequestObject } from './requestObject';
@@ -34,7 +34,7 @@ const getDetail = ({ url, status, apiStatus, request }: FailedRequest) => ({
   apiStatus,
   headers:
     request && Object.fromEntries(REPORTED_HEADERS.map((name) => [name, request.getResponseHeader(name)])),
-  response: request ? maskText(getResponseText(request)).slice(0, RESPONSE_MAX_LEN) : '',
+  response: request ? maskErrorText(getResponseText(request)).slice(0, RESPONSE_MAX_LEN) : '',
 });
 
 /** Tells the page's error logger of a request that the server failed to answer. */

@@ -1,3 +1,4 @@
+import { maskErrorText } from '@quillon-core/bridge/mask';
 import type { AxiosInstance } from 'axios';
 import { calvoLogger } from 'core-logger';
 import { addAxiosLoggerInterceptor } from 'core-logger/addAxiosLoggerInterceptor';
@@ -14,7 +15,8 @@ function takeOverRuntimeErrors(): void {
   const { runtimeErrors } = window;
   if (!runtimeErrors) return;
   // A promise can be rejected without any error.
-  runtimeErrors.add = (error?: RuntimeError) => calvoLogger.error(`[JS] ${error?.message}`, { error });
+  runtimeErrors.add = (error?: RuntimeError) =>
+    calvoLogger.error(maskErrorText(`[JS] ${error?.message}`), { error });
   for (const error of runtimeErrors._.splice(0)) runtimeErrors.add(error);
 }
 

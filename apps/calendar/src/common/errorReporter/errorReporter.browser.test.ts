@@ -28,7 +28,7 @@ test('errors leave with their user and their details, but without secrets', asyn
   window.dispatchEvent(
     new PromiseRejectionEvent('unhandledrejection', {
       promise: Promise.resolve(),
-      reason: new RangeError('nobody caught this'),
+      reason: new RangeError('nobody caught this: no calendar at https://host/secret-4'),
     }),
   );
 
@@ -37,5 +37,5 @@ test('errors leave with their user and their details, but without secrets', asyn
   for (const text of ['TypeError', 'GQL Error', 'nobody caught this', 'a@b.c', 'Vellum@1', '"uid":"7"']) {
     expect(reports).toContain(text);
   }
-  expect(reports).not.toMatch(/session-1|secret-2|secret-3|before the reporter/);
+  expect(reports).not.toMatch(/session-1|secret-2|secret-3|secret-4|before the reporter/);
 });

@@ -1,6 +1,6 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client/core';
 import { ApolloProvider } from '@apollo/client/react';
-import { Access, type DateRange, WeekDayName } from '@quillon/calendar-api';
+import { Access, AttendeeStatus, type DateRange, WeekDayName } from '@quillon/calendar-api';
 import { useState } from 'react';
 import { from, type Observable } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -182,6 +182,22 @@ test('who is busy stays marked when the same attendees are loaded anew', async (
   await expect.poll(getStatuses).toBe('busy,busy');
   await rerender(<Form mode="edit" initialValue={[...initialValue]} />);
   expect([getStatuses(), getWarning()?.slice(0, 1)]).toEqual(['busy,busy', '2']);
+});
+
+test('the answer to an open invitation shows at the user', async () => {
+  const initialValue = [
+    saved('boss', { isOrganizer: true, status: 'accepted' }),
+    saved('me', { status: 'tentative' }),
+    saved('anna', { status: 'tentative' }),
+  ];
+  const invitation = { mode: 'edit', access: Access.WRITE, initialValue, organizer: boss } as const;
+  const { rerender } = await render(<Form {...invitation} status={AttendeeStatus.TENTATIVE} />);
+  await expect.poll(getStatuses).toBe('accepted,tentative,tentative');
+  await rerender(<Form {...invitation} status={AttendeeStatus.DECLINED} />);
+  await expect.poll(getStatuses).toBe('accepted,declined,tentative');
+  // As after a save that follows the answer.
+  await rerender(<Form {...invitation} initialValue={[...initialValue]} status={AttendeeStatus.DECLINED} />);
+  await expect.poll(getStatuses).toBe('accepted,declined,tentative');
 });
 
 test('an event whose organizer is not among its attendees takes more, and the organizer stays out', async () => {

@@ -1,7 +1,8 @@
-import type { Person } from '@quillon/calendar-api';
+import type { AttendeeStatus, Person } from '@quillon/calendar-api';
 import { useEffect, useLayoutEffect, useReducer, useRef } from 'react';
+import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AttendeesLoadingStatus } from '../../helpers/attendees/AttendeesLoadingStatus';
-import { attendeesActionCreators } from '../../helpers/attendees/actions';
+import { ACCEPT_EVENT_SUCCESS, attendeesActionCreators } from '../../helpers/attendees/actions';
 import { attendees, defaultAttendeesState } from '../../helpers/attendees/attendeesReducer';
 import {
   defaultDeletedAttendeesState,
@@ -25,6 +26,7 @@ const {
   setAttendeesInputValue,
   setContactsSuccess,
   setLoadedAttendees,
+  setUser,
   setUserAndCalendar,
   toggleFreeBusyVisible,
 } = attendeesActionCreators;
@@ -38,6 +40,8 @@ export interface AttendeesFieldOptions extends AttendeesFreeBusyOptions {
   organizer: Person;
   /** Given everybody who takes part, the organizer first, and the e-mails that were removed. */
   onChange: (attendees: FormAttendee[], deletedAttendees: string[]) => void;
+  /** The user's answer to the invitation that is edited. */
+  status?: AttendeeStatus;
   /** Owner of the chosen calendar, who organizes a new event. */
   calendarOwner?: Person;
   attendeesLoadingStatus: AttendeesLoadingStatus;
@@ -104,7 +108,14 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     contacts.search();
   }, [userEmail, initialValue]);
 
-  // Follows the effect above, which can have taken the organizer away.
+  // Follows the effect above: the list is from before an answer that is given in the open form.
+  useEffect(() => {
+    if (!props.status) return;
+    dispatch(setUser({ email: userEmail }));
+    dispatch({ type: ACCEPT_EVENT_SUCCESS, payload: mapToAttendeeActionStatus(props.status) });
+  }, [userEmail, initialValue, props.status]);
+
+  // Follows the first effect for the list, which can have taken the organizer away.
   useEffect(() => {
     if (mode !== 'create' || !userEmail || !calendarOwner?.email) return;
     const { email, name } = calendarOwner;

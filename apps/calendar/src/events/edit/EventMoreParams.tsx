@@ -98,7 +98,7 @@ export function EventMoreParams({
   return (
     <div className={clsx(styles.control, className)} {...testIdProp(FORM_TEST_IDS.MORE_OPTIONS_CONTROL)}>
       <Dropdown pureOverlay overlay={menu} overlayContainer={overlayContainer} placement={placement}>
-        <Button flat icon={more} testId={FORM_TEST_IDS.THREE_POINTS} />
+        <Button flat icon={more} title="Другие действия" testId={FORM_TEST_IDS.THREE_POINTS} />
       </Dropdown>
     </div>
   );

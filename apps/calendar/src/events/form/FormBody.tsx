@@ -160,6 +160,7 @@ export function FormBody({
             initialValue={initial.attendees}
             initialAttendeesCount={initial.attendeesCount}
             organizer={current.organizer}
+            status={status}
             onChange={change.attendees}
             userEmail={user.email}
             userWorkingDays={user.workingDays}
