@@ -1,4 +1,4 @@
-import type { FrameLocator } from '@playwright/test';
+import type { FrameLocator, Locator } from '@playwright/test';
 import { expect, type Host, test } from './fixtures';
 
 const byId = (view: FrameLocator, id: string) => view.locator(`[data-test-id="${id}"]`);
@@ -53,4 +53,32 @@ test('a calendar is imported by its link once', async ({ host }) => {
   await byId(client, 'import-calendar-url-form-input').fill(link);
   await byId(client, 'import-calendar-url-form-input').press('Enter');
   await expect(client.getByText('Такой календарь вы уже добавляли')).toBeVisible();
+});
+
+test('neither suggested contacts nor the message of a failed save lie over the button that saves', async ({
+  host,
+  world,
+}) => {
+  const { client } = host;
+  const save = byId(client, 'calendar-submit-button');
+  const getGap = async (above: Locator, below: Locator) => {
+    const [upper, lower] = [await above.boundingBox(), await below.boundingBox()];
+    return lower!.y - upper!.y - upper!.height;
+  };
+  await openSidebar(host);
+  await byId(client, 'sidebar-edit-calendar-Личный').tap();
+  await byId(client, 'calendar-title-input').pressSequentially('!');
+  for (const group of ['attendees-write', 'attendees-read']) {
+    await byId(client, group).getByRole('textbox').tap();
+    const suggestions = byId(client, 'overlay');
+    await expect(suggestions).toBeVisible();
+    expect(await getGap(suggestions, save)).toBeGreaterThan(0);
+  }
+  await world.answer({ operation: 'UpdateCalendar', drop: true });
+  await save.tap();
+  const message = byId(client, 'message-container');
+  await expect(message).toBeVisible();
+  expect(await getGap(save, message)).toBeGreaterThan(0);
+  await save.tap();
+  await expect(byId(client, 'sidebar').getByText('!Личный', { exact: true })).toBeVisible();
 });

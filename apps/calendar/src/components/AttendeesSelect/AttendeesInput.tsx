@@ -1,5 +1,6 @@
 import { type ComponentProps, type RefObject, useLayoutEffect } from 'react';
 import { testIdProp } from '../../utils/testIds';
+import { useResizeHeight } from '../../utils/useResize';
 import styles from './AttendeesInput.module.css';
 
 interface AttendeesInputProps extends Omit<ComponentProps<'input'>, 'onChange' | 'autoFocus'> {
@@ -15,6 +16,13 @@ export function AttendeesInput({ forwardRef, onChange, autoFocus, testId, ...att
   useLayoutEffect(() => {
     if (autoFocus) forwardRef.current?.focus();
   }, [autoFocus]);
+
+  // The phone's keyboard takes room, and so does each chosen person.
+  useResizeHeight();
+  useLayoutEffect(() => {
+    // Before the list of suggestions finds its place below, and not over the form's buttons.
+    if (autoFocus) forwardRef.current?.scrollIntoView({ block: 'nearest' });
+  });
 
   return (
     <input

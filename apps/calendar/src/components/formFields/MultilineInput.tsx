@@ -1,4 +1,5 @@
 import clsx from 'clsx';
+import { escape as escapeHtml } from 'es-toolkit';
 import { type ClipboardEvent, type ComponentProps, type KeyboardEvent, useLayoutEffect, useRef } from 'react';
 import { inputTI, testIdProp } from '../../utils/testIds';
 import styles from './MultilineInput.module.css';
@@ -20,7 +21,7 @@ export interface MultilineInputProps extends Omit<ComponentProps<'div'>, 'onChan
 }
 
 /** Browsers put a line break of their own behind a last line that is empty. Nobody has typed or sees it. */
-// biome-ignore lint/performance/useDomNodeTextContent: pasted lines are parted by elements, not by characters
+// biome-ignore lint/performance/useDomNodeTextContent: inserted lines may be parted by elements, not by characters
 const readText = (element: HTMLElement): string => element.innerText.replace(/\n$/, '');
 
 function placeCaretAtEnd(element: HTMLElement): void {
@@ -29,13 +30,16 @@ function placeCaretAtEnd(element: HTMLElement): void {
   selection?.collapseToEnd();
 }
 
-/** Types the text at the caret: the only way in that fires input events and can be undone. */
-function typeText(text: string): void {
-  for (const [index, line] of text.split(/\r\n?|\n/).entries()) {
-    // Line breaks within one inserted text would become blocks, and an empty one of these reads as two lines.
-    if (index > 0) document.execCommand('insertLineBreak');
-    if (line) document.execCommand('insertText', false, line);
-  }
+/** Puts the text in place of the selection, in one step that fires an input event and can be undone. */
+function insertText(element: HTMLElement, text: string): void {
+  const rest = window.getSelection()!.getRangeAt(0).cloneRange();
+  rest.collapse();
+  rest.setEnd(element, element.childNodes.length);
+  const lines = text.replace(/\r\n?/g, '\n');
+  // An empty last line shows only with a line break behind it.
+  const end = lines.endsWith('\n') && !rest.toString() ? '\n' : '';
+  // Inserted as text, each line would become a block: an empty one reads as two lines, and thousands take a minute.
+  document.execCommand('insertHTML', false, escapeHtml(lines + end));
 }
 
 /** Plain text of any number of lines; the field grows with it. The caret stays while somebody types. */
@@ -86,7 +90,9 @@ export function MultilineInput({
       return;
     }
     event.preventDefault();
-    typeText(event.clipboardData.getData('text/plain'));
+    const text = event.clipboardData.getData('text/plain');
+    // A picture brings none, and must not take the selected text away.
+    if (text) insertText(event.currentTarget, text);
   };
 
   return (

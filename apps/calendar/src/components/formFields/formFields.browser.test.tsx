@@ -56,18 +56,36 @@ test('Enter leaves a field of one line and adds none', async () => {
   expect(document.activeElement).toBe(document.body);
 });
 
-test('of a pasted text only its letters and lines arrive, at the caret', async () => {
-  await render(<Field value="до и после" autoFocus />);
-  await userEvent.keyboard('{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}{ArrowLeft}');
-  const clipboardData = new DataTransfer();
-  clipboardData.setData('text/plain', 'раз\nдва\r\n\r\nтри ');
-  clipboardData.setData('text/html', '<b>раз</b><br>два<br><br>три ');
-  getField()
-    .element()
-    .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
-  expect(onText).toHaveBeenLastCalledWith('до и раз\nдва\n\nтри после');
-  expect(getField().element().querySelector('b')).toBeNull();
-});
+test.each([
+  {
+    where: 'amid the text',
+    keys: '{ArrowLeft>5/}и ',
+    rest: 'после',
+    text: 'раз\nдва\r\n\r\n<i>три</i> &lt; ',
+  },
+  { where: 'at its end', keys: ', ', rest: '', text: 'раз\n' },
+])(
+  'of what is pasted $where only letters and lines arrive, at the caret, until they are taken back',
+  async ({ keys, rest, text }) => {
+    await render(<Field value="до после" autoFocus />);
+    await userEvent.keyboard(keys);
+    const typed = onText.mock.lastCall![0] as string;
+    const clipboardData = new DataTransfer();
+    clipboardData.setData('text/plain', text);
+    clipboardData.setData('text/html', `<b>${text}</b>`);
+    getField()
+      .element()
+      .dispatchEvent(new ClipboardEvent('paste', { clipboardData, bubbles: true, cancelable: true }));
+    const before = typed.slice(0, typed.length - rest.length) + text.replaceAll('\r', '');
+    expect(onText).toHaveBeenLastCalledWith(before + rest);
+    expect(getField().element().children).toHaveLength(0);
+
+    await userEvent.keyboard('|');
+    expect(onText).toHaveBeenLastCalledWith(`${before}|${rest}`);
+    await userEvent.keyboard('{Control>}zz{/Control}');
+    expect(onText).toHaveBeenLastCalledWith(typed);
+  },
+);
 
 test('a text says when it gets too long, but what came too long counts as valid until it changes', async () => {
   const onValidStateChange = vi.fn();

@@ -1,10 +1,13 @@
 import clsx from 'clsx';
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { isTouch } from '../../utils/source';
 import { testIdProp } from '../../utils/testIds';
 import styles from './Message.module.css';
 import { MessageCross } from './MessageCross';
 import { messageTestIds } from './messageTestIds';
+
+/** In px. */
+const MARGIN = 8;
 
 export interface MessageProps {
   children: ReactNode;
@@ -25,6 +28,7 @@ export function Message({
   autoHideDuration = 6000,
 }: MessageProps) {
   const [isOpen, setIsOpen] = useState(true);
+  const box = useRef<HTMLDivElement>(null);
   const close = () => {
     setIsOpen(false);
     onHide?.();
@@ -36,8 +40,19 @@ export function Message({
     return () => clearTimeout(timer);
   }, []);
 
+  // Forms keep their buttons above it.
+  useLayoutEffect(() => {
+    if (!isOpen) return;
+    const { style } = document.documentElement;
+    style.setProperty('--toast-room', `${box.current!.offsetHeight + 2 * MARGIN}px`);
+    return () => {
+      style.removeProperty('--toast-room');
+    };
+  }, [isOpen]);
+
   return (
     <div
+      ref={box}
       role="alert"
       className={clsx(
         styles.message,

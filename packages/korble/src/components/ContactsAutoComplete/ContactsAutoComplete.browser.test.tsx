@@ -51,6 +51,16 @@ it('previews the highlighted suggestion, by keys and by pointer', async () => {
   expect(handlers.onSelect.mock.calls).toEqual([[anna]]);
 });
 
+it('tells screen readers which suggestion is highlighted', async () => {
+  await render(getField({ options: [anna, boris] }));
+  const input = page.getByRole('combobox', { name: 'Кто придёт', expanded: false });
+  await input.click();
+  await userEvent.keyboard('{ArrowDown}');
+  const option = page.getByRole('listbox').getByRole('option', { name: 'Boris', selected: true }).element();
+  expect(getInput().getAttribute('aria-activedescendant')).toBe(option.id);
+  expect(getInput().getAttribute('aria-expanded')).toBe('true');
+});
+
 it('lists the suggestions under the input, further in behind chips', async () => {
   const { rerender } = await render(getField({ options: [anna] }));
   await userEvent.click(getInput());

@@ -1,4 +1,4 @@
-import { type MouseEvent, useEffect } from 'react';
+import { type MouseEvent, useEffect, useId } from 'react';
 import { type AutoCompleteOptions, useAutoCompleteState } from '../AutoComplete/AutoCompleteState';
 import Chip from '../Chip/Chip';
 import Dropdown, { type DropdownProps } from '../Dropdown/Dropdown';
@@ -57,6 +57,8 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
   const { forwardRef: containerRef, ...containerProps } = field.containerProps;
   const { forwardRef: inputRef, autoFocus: _, ...inputProps } = field.inputProps;
   const isOpen = forceOpen ?? field.dropdownProps.open;
+  const listboxId = useId();
+  const getOptionId = (index: number) => `${listboxId}-${index}`;
 
   useEffect(() => {
     const highlighted = options[cyclicIndex];
@@ -95,6 +97,7 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
   const renderOption = (contact: ContactOption, index: number) => (
     <DropdownItem
       key={index}
+      id={getOptionId(index)}
       testId={(testIds.dropdownItemPrefix ?? '') + getKey(contact)}
       option={contact}
       highlightWords={highlightWords}
@@ -122,7 +125,11 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
       overlayRef={field.overlayProps.forwardRef}
       mode="text"
       customXY={{ x: selected.length > 0 ? dropdownXOffset : 0, useReLUForX: true }}
-      overlay={<div className={classes.overlay}>{options.map(renderOption)}</div>}
+      overlay={
+        <div id={listboxId} role="listbox" aria-label={placeholder} className={classes.overlay}>
+          {options.map(renderOption)}
+        </div>
+      }
       {...dropdownProps}
     >
       <div ref={containerRef} {...containerProps} className={classes.container}>
@@ -133,6 +140,13 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
             testId={testIds.input}
             inputRef={inputRef}
             type="text"
+            role="combobox"
+            // The placeholder in the input may be the name of a suggestion.
+            aria-label={placeholder}
+            aria-autocomplete="list"
+            aria-expanded={isOpen}
+            aria-controls={isOpen ? listboxId : undefined}
+            aria-activedescendant={isOpen && options[cyclicIndex] ? getOptionId(cyclicIndex) : undefined}
             borders="withoutBorders"
             autoFocus={props.autoFocus}
           />

@@ -27,7 +27,14 @@ export function DropdownItem(props: DropdownItemProps) {
   }, [hovered]);
 
   return (
-    <div {...attrs} ref={row} className={clsx(classes.container, hovered && classes.hover)}>
+    // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the input
+    <div
+      {...attrs}
+      ref={row}
+      role="option"
+      aria-selected={Boolean(hovered)}
+      className={clsx(classes.container, hovered && classes.hover)}
+    >
       <Contact
         testIds={{ contact: testId, title: 'contact-title', description: 'contact-description' }}
         avatar={avatar}

@@ -1,12 +1,13 @@
 import closeBig from '@tessaly/icons/src/quillon/actions/close_big';
 import clsx from 'clsx';
-import { type MouseEvent, type ReactNode, useRef } from 'react';
+import { type MouseEvent, type ReactNode, use, useRef } from 'react';
 import { type BaseProps, baseProps, noop } from '../assets/baseProps';
 import { modsClassName } from '../assets/modsClassName';
 import { createViewportClasses } from '../assets/viewportStylesHelper';
 import { CrossButton } from '../common/CrossButton';
 import Hr from '../Hr/Hr';
 import { useOnESC } from '../hooks/useOnESC';
+import { DialogTitleContext } from '../Modal/DialogTitleContext';
 import Text from '../Text/Text';
 import { useResponsive } from '../theming/contexts';
 import type { ClassOverrides } from '../theming/styleTypes';
@@ -54,6 +55,7 @@ export default function Panel(props: PanelProps) {
   const { closeByEsc = true, size = 'normal' } = props;
   const classes = useStyles(props);
   const responsive = useResponsive();
+  const titleId = use(DialogTitleContext);
   const panel = useRef<HTMLDivElement>(null);
   useResizeHeight(panel, props.onResizeHeight);
   useOnESC({ onEsc: onClose ?? noop, shouldAddListener: Boolean(closeByEsc && onClose) });
@@ -91,7 +93,7 @@ export default function Panel(props: PanelProps) {
       )}
       <div className={classes.wrapper}>
         {header && (
-          <div className={classes.headerWrapper} data-test-id="panel-header">
+          <div id={titleId} className={classes.headerWrapper} data-test-id="panel-header">
             {typeof header === 'string' ? <Text mode="h3" inline text={header} /> : header}
           </div>
         )}

@@ -1,5 +1,5 @@
 import { beforeEach, expect, it, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import Phone, { type Country, type PhoneProps } from './Phone';
 
@@ -17,7 +17,7 @@ const getPhone = (props: Partial<PhoneProps>) => (
   <Phone countries={countries} responsive="touch" testId="phone" onChange={onChange} {...props} />
 );
 
-const getInput = () => document.querySelector('input')!;
+const getInput = () => page.getByRole('textbox', { name: 'Номер телефона' }).element() as HTMLInputElement;
 const getSelect = () => document.querySelector('select')!;
 const getLook = () => [getInput().value, getSelect().value];
 

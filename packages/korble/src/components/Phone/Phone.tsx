@@ -195,6 +195,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
         <Responsive mode={responsive}>
           <Input
             type="tel"
+            title="Номер телефона"
             testId="phone-input"
             id={id && `${id}__phone-input`}
             inputRef={this.input}

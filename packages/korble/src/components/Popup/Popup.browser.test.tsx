@@ -61,6 +61,15 @@ it('closes the upper of two popups, gives the focus back and lets the page scrol
   document.body.style.overflow = '';
 });
 
+it('is named by the header of its panel', async () => {
+  await render(
+    <Popup show>
+      <Panel header="Напоминание">content</Panel>
+    </Popup>,
+  );
+  await expect.element(page.getByRole('dialog', { name: 'Напоминание', exact: true })).toBeVisible();
+});
+
 it('tidies up when it unmounts while open', async () => {
   const { unmount } = await render(<Popup show />);
   expect(document.body.style.overflow).toBe('hidden');

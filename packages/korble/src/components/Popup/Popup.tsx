@@ -1,9 +1,10 @@
 import clsx from 'clsx';
-import type { MouseEvent, ReactNode } from 'react';
+import { type MouseEvent, type ReactNode, useId } from 'react';
 import { createPortal } from 'react-dom';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { handleEvent } from '../assets/handleEvent';
 import { createViewportClasses } from '../assets/viewportStylesHelper';
+import { DialogTitleContext } from '../Modal/DialogTitleContext';
 import { type ModalOptions, useModal } from '../Modal/useModal';
 import { useResponsive } from '../theming/contexts';
 import type { ClassOverrides } from '../theming/styleTypes';
@@ -40,6 +41,7 @@ export default function Popup(props: PopupProps) {
   const { testId, width, height, overflowVisible, closeByBackdropClick, onBackdropClick, onHide } = props;
   const classes = useStyles(props);
   const responsive = useResponsive();
+  const titleId = useId();
   const { container, dialog } = useModal({
     ...props,
     containerClassName: classes.container,
@@ -66,7 +68,15 @@ export default function Popup(props: PopupProps) {
     <div className={classes.flexContainer} data-test-id={testId && `${testId}-wrapper`}>
       {props.backdrop !== false && <div className={classes.background} onClick={handleBackdropClick} />}
       {focusEdge}
-      <div ref={dialog} className={classes.dialog} role="dialog" aria-modal tabIndex={-1}>
+      <div
+        ref={dialog}
+        className={classes.dialog}
+        role="dialog"
+        aria-modal
+        aria-labelledby={titleId}
+        aria-label={props.title}
+        tabIndex={-1}
+      >
         <div
           {...baseProps(props)}
           role="document"
@@ -74,7 +84,7 @@ export default function Popup(props: PopupProps) {
           className={surfaceClassName}
           style={{ width: width || undefined, height: height || undefined }}
         >
-          {props.children}
+          <DialogTitleContext value={titleId}>{props.children}</DialogTitleContext>
         </div>
       </div>
       {focusEdge}

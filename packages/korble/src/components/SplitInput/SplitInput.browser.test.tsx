@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest';
-import { userEvent } from 'vitest/browser';
+import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import SplitInput, { type SplitInputProps } from './SplitInput';
 
@@ -25,6 +25,7 @@ it('draws the mask: fixed boxes, plain characters and cells named by their place
     'code__input_8',
     'code__input_10',
   ]);
+  expect(page.getByRole('spinbutton', { name: 'Цифра 3 из 3' }).element()).toBe(cells[2]);
 });
 
 it('goes from cell to cell with the digits and back with Backspace', async () => {

@@ -113,6 +113,7 @@ export default function SplitInput(props: SplitInputProps) {
           type="number"
           pattern="\d*"
           testId={testId && `${testId}__input_${position}`}
+          aria-label={`Цифра ${index + 1} из ${cellsCount}`}
           placeholder={props.placeholder}
           invalid={props.invalid}
           autoFocus={props.autoFocus && index === 0}

@@ -21,7 +21,13 @@ type PassedOn =
   | 'onFocus'
   | 'onInput'
   | 'onPaste'
-  | 'onKeyDown';
+  | 'onKeyDown'
+  | 'role'
+  | 'aria-label'
+  | 'aria-autocomplete'
+  | 'aria-expanded'
+  | 'aria-controls'
+  | 'aria-activedescendant';
 
 type Attributes<Element extends TextElement> = Element extends HTMLTextAreaElement
   ? TextareaHTMLAttributes<Element>
@@ -56,6 +62,12 @@ export function inputAttrs<Element extends TextElement = HTMLInputElement>(props
     onInput: props.onInput,
     onPaste: props.onPaste,
     onKeyDown: props.onKeyDown,
+    role: props.role,
+    'aria-label': props['aria-label'],
+    'aria-autocomplete': props['aria-autocomplete'],
+    'aria-expanded': props['aria-expanded'],
+    'aria-controls': props['aria-controls'],
+    'aria-activedescendant': props['aria-activedescendant'],
     ...(onChange && { onChange: (event: ChangeEvent<Element>) => onChange(event.target.value) }),
     ref: props.inputRef,
     ...baseProps(props),
