@@ -17,8 +17,8 @@ test.each<[Partial<RecurrenceRule>, string]>([
   [{ freq: DAILY, interval: 10 }, 'Каждый десятый день'],
   [{ freq: DAILY, interval: 11 }, 'Каждый 11 день'],
   [{ freq: DAILY, interval: -3 }, 'Каждый -3 день'],
-  [{ freq: DAILY, count: 0, until: '2023-03-05T12:00:00Z' }, 'Каждый день до 05 марта 2023'],
-  [{ freq: WEEKLY, count: 2, until: '2023-03-05T12:00:00Z' }, 'По средам, 2 раза'],
+  [{ freq: DAILY, count: 0, until: '2023-03-05T12:00:00' }, 'Каждый день до 05 марта 2023'],
+  [{ freq: WEEKLY, count: 2, until: '2023-03-05T12:00:00' }, 'По средам, 2 раза'],
   [{ freq: WEEKLY, interval: 3, weekdays: on(MO, WE) }, 'Каждую третью неделю по понедельникам и средам'],
   [
     { freq: WEEKLY, interval: 3, weekdays: on(MO, TU, WE, TH, FR, SA, SU) },
