@@ -90,6 +90,14 @@ describe('mask', () => {
       'Error: not found: https://host/private.ics\n    at load (https://page/app.js:12:34)\nread@https://page/app.js:5:6',
       'Error: not found: https://host\n    at load (https://page/app.js:12:34)\nread@https://page/app.js:5:6',
     ],
+    [
+      'Error loading https://page/form.js from https://page/app.js: no line end at https://host/private.ics:12:34',
+      'Error loading https://page/form.js from https://page/app.js: no line end at https://host',
+    ],
+    [
+      '{"stack":"Error: https://host/private.ics\\n    at load (https:\\/\\/page\\/app.js:12:34)\\n    at read"}',
+      '{"stack":"Error: https://host\\n    at load (https:\\/\\/page\\/app.js:12:34)\\n    at read"}',
+    ],
   ])('shows only where the addresses in an error lead: %s', (text, masked) => {
     expect(mask({ errors: [{ message: text }], stack: text, url: text })).toEqual({
       errors: [{ message: masked }],

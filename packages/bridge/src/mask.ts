@@ -53,11 +53,11 @@ const isCalendarLink = (name: string, holder: string): boolean =>
 /** Fields with what an error says, "value" by the error reporter's name for it. */
 const ERROR_TEXT_NAME = /^(?:error|message|stack|value)$/;
 
-/** In JSON text its slashes may be escaped. */
-const QUOTED_ADDRESS = /\b(?:[a-z][a-z\d+.-]{1,20}:\\?\/\\?\/|www\.)[^\s"<>]+/gi;
+/** In JSON text its slashes may be escaped, and an escaped line break or quote may follow. */
+const QUOTED_ADDRESS = /\b(?:[a-z][a-z\d+.-]{1,20}:\\?\/\\?\/|www\.)(?:[^\s"<>\\]|\\(?![nrt"]))+/gi;
 
-/** A script in a stack, with line and column. */
-const SCRIPT_POSITION = /:\d+:\d+\)?$/;
+/** A script that did not load, or one in a stack, with line and column. */
+const SCRIPT = /^[^?#]+\.js[\d:),]*$/;
 
 /** Whether a field or a query parameter of this name holds a secret. */
 export const isSecretName = (name: string): boolean => SECRET_NAME.test(name);
@@ -73,9 +73,7 @@ export const maskText = (text: string): string =>
 
 /** Masks what an error says. A server that cannot read a calendar's link may quote it. */
 export const maskErrorText = (text: string): string =>
-  maskText(
-    text.replace(QUOTED_ADDRESS, (address) => (SCRIPT_POSITION.test(address) ? address : toOrigin(address))),
-  );
+  maskText(text.replace(QUOTED_ADDRESS, (address) => (SCRIPT.test(address) ? address : toOrigin(address))));
 
 /** What may be logged of a value, given the names of its field and of the record around it. */
 export const maskField = (value: unknown, name: string, holder = ''): unknown => {

@@ -133,6 +133,8 @@ it('keeps the pushes of an account that signed in while the page was open', asyn
   page.accounts = ACCOUNTS;
   await page.createManager().forEmail(SECOND).set({ active: true });
 
+  await manager.forEmail(FIRST).updateToken();
+  expect(page.lastSent).toEqual([[SECOND, 0]]);
   await manager.forEmail(FIRST).set({ active: true });
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
   await manager.forEmail(FIRST).set({ active: false });

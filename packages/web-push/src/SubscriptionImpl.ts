@@ -145,6 +145,7 @@ export class SubscriptionImpl {
       withChangeLock(async (): Promise<true> => {
         try {
           const token = await this.findKnownToken();
+          await this.manager.addNewAccounts();
           await this.manager.refresh(token);
           storeReplacedToken(token);
           await this.pushAPI.unsubscribe(this.options.api);

@@ -4,6 +4,7 @@ import { useDeleteEvent } from '../../hooks/events/useDeleteEvent';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { useIsMounted } from '../../utils/useIsMounted';
 import { useOneAtATime } from '../../utils/useOneAtATime';
+import { useCurrentAddress } from '../save/useCurrentAddress';
 import { useDeletePopup } from '../save/useDeletePopup';
 
 /** Deletes the open event, after the questions that it takes. A failure leaves everything as it is. */
@@ -12,8 +13,10 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
   const { hidePopup } = usePopup();
   const isMounted = useIsMounted();
   const deleteEvent = useDeleteEvent();
+  const findAddress = useCurrentAddress({ uid, calendar: calendar.uid, recurrenceID });
   const handleDeleteEvent = useOneAtATime(async (input: DeleteEventInput) => {
-    const isDeleted = await deleteEvent(input, true).then(
+    const address = await findAddress();
+    const isDeleted = await deleteEvent({ ...input, ...address }, true).then(
       () => true,
       () => false,
     );

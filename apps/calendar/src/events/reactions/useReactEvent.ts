@@ -1,6 +1,7 @@
 import { useMutation } from '@apollo/client/react';
 import {
   AttendeeStatus,
+  type EventURI,
   ReactEventMutation,
   type ReactEventWithStatusInput,
   type UID,
@@ -8,6 +9,7 @@ import {
 import { useRef } from 'react';
 import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { useCurrentAddress } from '../save/useCurrentAddress';
 import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 
 interface UseReactEventOptions {
@@ -23,20 +25,19 @@ interface UseReactEventOptions {
 export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
   const [mutate, { loading, error }] = useMutation(ReactEventMutation);
   const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
+  const findAddress = useCurrentAddress({ uid, calendar: calendarUid, recurrenceID: recurrenceId || null });
 
   /** Answers leave one after the other, so that the last one holds. */
-  const send = (input: ReactEventWithStatusInput): Promise<unknown> => {
-    const answer = lastAnswer.current.then(() =>
-      limitWait((context) => mutate({ variables: { input }, context })),
-    );
+  const send = (reaction: Omit<ReactEventWithStatusInput, keyof EventURI>): Promise<unknown> => {
+    const answer = lastAnswer.current.then(findAddress).then((address) => {
+      const input = { ...address, ...reaction };
+      return limitWait((context) => mutate({ variables: { input }, context }));
+    });
     lastAnswer.current = answer.catch(() => {});
     return answer;
   };
 
   const getInput = (status: Reaction, { recurrenceRange }: ReactionOptions) => ({
-    uid,
-    calendar: calendarUid,
-    recurrenceID: recurrenceId || null,
     status,
     recurrenceRange: recurrenceRange ?? null,
   });

@@ -27,12 +27,9 @@ export async function findMovedEvent(
     if (!stored) continue;
     if (!uri.recurrenceID || !stored.recurrence) return { uid, calendar, recurrenceID: null };
     if (splits) return { uid, calendar, recurrenceID: stored.from };
-    const isOne = recurrenceRange !== RecurrenceRange.ALL;
-    return {
-      uid,
-      calendar,
-      recurrenceID: isOne ? uri.recurrenceID : toStoredDates(event).from.toISOString(),
-    };
+    const occurrence = { uid, calendar, recurrenceID: uri.recurrenceID };
+    if (recurrenceRange !== RecurrenceRange.ALL || (await find(occurrence))) return occurrence;
+    return { uid, calendar, recurrenceID: toStoredDates(event).from.toISOString() };
   }
   return null;
 }

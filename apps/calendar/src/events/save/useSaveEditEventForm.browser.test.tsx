@@ -12,6 +12,7 @@ import { renderHook } from 'vitest-browser-react';
 import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { toFormEvent } from '../../helpers/events/toFormEvent';
 import {
   defaultRecurrence,
   getWeekday,
@@ -24,6 +25,7 @@ import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { PopupContext } from '../../hooks/popup/usePopup';
 import { createTestWorld } from '../../testing/testWorld';
+import { useDeleteEventWithPopup } from '../edit/useDeleteEventWithPopup';
 import { useFormRecurrenceEffect } from '../fields/useFormRecurrenceEffect';
 import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
 import { useSaveEditEventForm } from './useSaveEditEventForm';
@@ -69,7 +71,8 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
       () => {
         const form = useEventFormState();
         useFormRecurrenceEffect(form);
-        return { save: useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer }), form };
+        const save = useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer });
+        return { save, form, askToDelete: useDeleteEventWithPopup(toFormEvent(event)) };
       },
       {
         wrapper: ({ children }) => (
@@ -93,9 +96,15 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
       const { event, handleUpdateEvent } = payload.data;
       return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
     };
+    const deleteOne = () => {
+      result.current.askToDelete();
+      const [payload] = showPopup.mock.lastCall!;
+      if (payload.type !== PopupTypes.DELETE_RECURRENCE_POPUP) throw new Error('There is no such question');
+      return payload.data.handleDeleteEvent(payload.data.event);
+    };
     const retry = () => onError.mock.lastCall![1]();
     const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
-    return { change, save, choose, retry, succeeds, onError, showPopup, hidePopup };
+    return { change, save, choose, deleteOne, retry, succeeds, onError, showPopup, hidePopup };
   };
   const countUpdates = () =>
     world.requests.filter(({ operationName }) => operationName === 'UpdateEvent').length;
@@ -170,9 +179,9 @@ test('a series that has split, but whose change was refused, is not split again'
 test.each([
   ['is on its way', false],
   ['got no answer', true],
-])('a second form that has the event open saves it after a split that %s', async (_, isLost) => {
+])('a second form that has the event open saves or deletes it after a split that %s', async (_, isLost) => {
   const form = await setUp('Планёрка', { day: nextWeek });
-  const other = await form.open();
+  const [other, third] = [await form.open(), await form.open()];
   await form.change({ title: 'Новая планёрка' });
   await form.save();
   form.loseAnswers(isLost);
@@ -188,6 +197,55 @@ test.each([
   const [changed, ...later] = events.filter(({ title }) => /планёрка$/i.test(title));
   expect(changed).toMatchObject({ title: 'Новая планёрка', description: 'Коротко' });
   expect(new Set(later.map(({ title }) => title))).toEqual(new Set(['Новая планёрка']));
+
+  await third.deleteOne();
+  const left = await form.loadEvents(nextWeek, addDays(nextWeek, 30));
+  expect(left.filter(({ title }) => /планёрка$/i.test(title))).toEqual(later);
+});
+
+test('a lost split of another form is followed, though the first save after it fails', async () => {
+  const form = await setUp('Планёрка', { day: nextWeek });
+  const other = await form.open();
+  const setOnline = (isOnline: boolean) => {
+    form.server.beforeAnswer = async () => {
+      if (!isOnline) throw new Error('Network Error');
+    };
+  };
+  setOnline(false);
+  await form.change({ title: 'Новая планёрка' });
+  await form.save();
+  await form.choose(RecurrenceRange.ONE);
+  setOnline(true);
+  form.loseAnswers(true);
+  await other.change({ description: 'Коротко' });
+  await other.save();
+  await other.choose(RecurrenceRange.FOLLOWING);
+  form.loseAnswers(false);
+  setOnline(false);
+  form.retry();
+  await expect.poll(() => form.onError.mock.calls.length).toBe(2);
+  setOnline(true);
+  form.retry();
+  await form.succeeds();
+  const [changed] = (await form.loadEvents(nextWeek, addDays(nextWeek, 1))).filter(
+    ({ title }) => title === 'Новая планёрка',
+  );
+  expect(changed).toMatchObject({ description: 'Коротко' });
+});
+
+test('an occurrence with a time of its own is found after its series has gone to another calendar', async () => {
+  const form = await setUp('Планёрка с директором');
+  const { data } = await form.client.query({ query: CalendarsQuery });
+  const calendar = data!.calendars.find(({ title }) => title === 'Спорт и здоровье')!;
+  await form.change({ calendar, description: 'Коротко' });
+  await form.save();
+  form.loseAnswers(true);
+  await form.choose(RecurrenceRange.ALL);
+  form.loseAnswers(false);
+  await form.change({ description: 'Долго' });
+  await form.save();
+  await form.choose(RecurrenceRange.ONE);
+  await form.succeeds();
 });
 
 test('what is taken back after a lost answer is taken back on the server', async () => {

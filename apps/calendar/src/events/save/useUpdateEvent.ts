@@ -81,6 +81,12 @@ async function reviewFailure(
   return isDone;
 }
 
+/** Resolves when it is known, as far as the server can be asked, where saves have moved an event. */
+export async function settleSave(client: ApolloClient, uid: UID): Promise<void> {
+  const lost = await latestSaves.get(uid);
+  if (lost) await limitWait((context) => reviewFailure(client, lost, lost.save, context)).catch(() => {});
+}
+
 /** What is to be sent for a save, now that the event may have moved. */
 function prepareUpdate(event: EventUpdate, { follow, failed }: Saving): EventUpdate {
   const { newCalendar, recurrenceRange } = event;
@@ -119,6 +125,7 @@ export function useUpdateEvent(
     (save: EventSave, saving: Saving): Promise<UpdateResult> => {
       const { event, updatedFields, refetchAnyway } = save;
       const previous = latestSaves.get(event.uri.uid) ?? Promise.resolve(undefined);
+      let attempt: FailedUpdate | undefined;
       const result = previous.then((lost) =>
         limitWait(async (context) => {
           if (lost && lost !== saving.failed) await reviewFailure(client, lost, lost.save, context);
@@ -127,7 +134,7 @@ export function useUpdateEvent(
             return undefined;
           }
           const update = prepareUpdate(event, saving);
-          const attempt = { save, update, isUnanswered: true, follow: followFromNow() };
+          attempt = { save, update, isUnanswered: true, follow: followFromNow() };
           saving.failed = attempt;
           try {
             const answer = await sendUpdate({
@@ -148,7 +155,7 @@ export function useUpdateEvent(
         event.uri.uid,
         result.then(
           () => undefined,
-          () => saving.failed ?? previous,
+          () => attempt ?? previous,
         ),
       );
       return result;

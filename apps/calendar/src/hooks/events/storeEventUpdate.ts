@@ -7,11 +7,13 @@ import {
   type Time,
   type TimeInput,
 } from '@quillon/calendar-api';
+import { differenceInMinutes } from 'date-fns';
 import {
   type CachedEvent,
   changeStoredEvents,
   toCalendarReference,
 } from '../../common/graphql/changeStoredEvents';
+import { isStoredDay } from '../../helpers/events/fullDay';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { toEventInput, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
 import { addEventMove } from './eventMoves';
@@ -19,6 +21,20 @@ import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventInterval
 
 const toTime = (date: TimeInput | number): Time => new Date(date).toISOString();
 const toTimestamp = (time: Time | null): number => (time ? parseDateTime(time).getTime() : 0);
+
+/**
+ * The start of an occurrence after another one of its series has moved. Full days keep to UTC, and all else to the
+ * clock, which may have changed between the two.
+ */
+function shiftStart(start: number, from: Time | null, to: Time | null): number {
+  // A time that the clock shows twice would become the first of the two.
+  if (!from || !to || toTimestamp(from) === toTimestamp(to)) return start;
+  const [old, next] = [parseDateTime(from), parseDateTime(to)];
+  if (isStoredDay(old) && isStoredDay(next)) return start + next.getTime() - old.getTime();
+  const clockChange = next.getTimezoneOffset() - old.getTimezoneOffset();
+  const date = new Date(start);
+  return date.setMinutes(date.getMinutes() + differenceInMinutes(next, old) - clockChange);
+}
 
 /** The attendees without those who were removed, and with those whom the server has added. */
 function changeAttendees(
@@ -98,11 +114,8 @@ export function storeEventUpdate(
     }
     if (isOpened(old)) return address;
     if (recurrence === null) return old;
-    const shift = toTimestamp(address.recurrenceID) - start;
-    return {
-      ...address,
-      recurrenceID: old.recurrenceID && toTime(toTimestamp(old.recurrenceID) + shift),
-    };
+    const from = shiftStart(toTimestamp(old.recurrenceID), uri.recurrenceID, address.recurrenceID);
+    return { ...address, recurrenceID: old.recurrenceID && toTime(from) };
   }
 
   /** What has become of another occurrence. One that is stored on its own keeps what it has. */

@@ -1,0 +1,70 @@
+import {
+  CalendarsListQuery,
+  CreateEventMutation,
+  FetchEventsQuery,
+  parseDateTime,
+  RecurrenceFreq,
+  RecurrenceRange,
+} from '@quillon/calendar-api';
+import { addDays, addHours } from 'date-fns';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { toStoredDates } from '../../helpers/events/fullDay';
+import { makeRecurrence } from '../../helpers/recurrence/rule';
+import { createTestWorld } from '../../testing/testWorld';
+import { buildEventUpdate } from './buildEventUpdate';
+import { getOutcome, storeEventUpdate } from './storeEventUpdate';
+
+beforeEach(() => {
+  vi.stubGlobal('window', globalThis);
+  vi.stubGlobal('document', { cookie: '' });
+});
+afterEach(() => {
+  vi.unstubAllGlobals();
+  vi.unstubAllEnvs();
+});
+
+// The clock changes in the night after the day.
+it.each([
+  ['America/New_York', 'March 9, 2024', false],
+  ['America/New_York', 'March 9, 2024', true],
+  ['America/New_York', 'November 2, 2024', false],
+  ['Europe/Berlin', 'October 26, 2024', false],
+  ['Europe/Berlin', 'October 26, 2024', true],
+])(
+  'a series in %s that moves to the day after %s (full-day: %s) is where the server has it',
+  async (zone, day, fullDay) => {
+    vi.stubEnv('TZ', zone);
+    const from = new Date(`${day} ${fullDay ? '00' : '10'}:00`);
+    const to = fullDay ? addDays(from, 1) : addHours(from, 1);
+    const { client } = createTestWorld({ set: 'empty', now: from, user: { timezone: { name: zone } } });
+    const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+    const recurrence = { ...makeRecurrence(), freq: RecurrenceFreq.DAILY, interval: 7 };
+    const dates = { ...toStoredDates({ from, to, fullDay }), fullDay };
+    const input = { uid: 'SERIES', title: 'Йога', calendar, recurrence, ...dates };
+    await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+
+    const list = async (fetchPolicy: 'network-only' | 'cache-only') => {
+      const variables = { from: addDays(from, -7), to: addDays(from, 20) };
+      const { data } = await client.query({ query: FetchEventsQuery, variables, fetchPolicy });
+      return data!.events.map((event) => ({
+        from: event.from,
+        to: event.to,
+        recurrenceID: parseDateTime(event.recurrenceID!),
+      }));
+    };
+    const [opened] = await list('network-only');
+    const request = {
+      uri: { uid: 'SERIES', calendar, recurrenceID: opened!.recurrenceID.toISOString() },
+      event: { from: addDays(from, 1), to: addDays(to, 1), fullDay },
+      recurrenceRange: RecurrenceRange.ALL,
+      organizerEmail: '',
+    };
+    const update = buildEventUpdate(client.cache, request)!;
+    const { data } = await client.mutate({ ...update, fetchPolicy: 'no-cache' });
+    storeEventUpdate(client.cache, request, getOutcome(request, data!));
+
+    const stored = await list('cache-only');
+    expect(stored).toHaveLength(3);
+    expect(stored).toEqual(await list('network-only'));
+  },
+);
