@@ -98,6 +98,30 @@ test('a single event is deleted at once', async ({ page }) => {
   await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toHaveCount(0);
 });
 
+test('a deletion that has failed says so, and can be tried again', async ({ page, world }) => {
+  await page.goto('/');
+  await openEvent(page, 'Защита проекта');
+  await world.answer({ operation: 'DeleteEvent', errors: [{ message: 'busy' }] });
+  await byId(page, 'three_points-button').click();
+  await byId(page, 'delete_button-button').click();
+  await expect(page.getByText('Не смогли сохранить изменения')).toBeVisible();
+  await expect(byId(page, 'form-small-edit')).toBeVisible();
+  await page.getByText('Повторить').click();
+  await expect(byId(page, 'agenda-grid')).toBeVisible();
+  await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toHaveCount(0);
+});
+
+test('the keyboard is back at the menu when its question is closed', async ({ page }) => {
+  await page.goto('/');
+  await openEvent(page, 'Йога');
+  await byId(page, 'three_points-button').press('Enter');
+  await byId(page, 'delete_button-button').press('Enter');
+  await expect(byId(page, 'popup-container')).toContainText('Удаление повторяющегося события');
+  await page.keyboard.press('Escape');
+  await expect(byId(page, 'popup-container')).toBeHidden();
+  await expect(byId(page, 'three_points-button')).toBeFocused();
+});
+
 test('an address without an event, or of one that is gone, leads back to the agenda', async ({ host }) => {
   await host.open({}, '/edit?uid=GONE&calendar=NOWHERE');
   await expect(host.client.getByText('Запрошенное событие не существует')).toBeVisible();

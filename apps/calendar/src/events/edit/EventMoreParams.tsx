@@ -50,8 +50,9 @@ export function EventMoreParams({
   onDelete,
 }: EventMoreParamsProps) {
   if (!withCallAll && !withSendAll && !withCopyEvent && !withMarkSpam && !withDelete) return null;
-  const menu = (
-    <div className={styles.menu}>
+  const drawMenu = ({ closeOverlay }: { closeOverlay: () => void }) => (
+    // Closed before a popup is drawn, the menu leaves the focus on its button, to which the popup then returns it.
+    <div className={styles.menu} role="presentation" onClick={closeOverlay}>
       {withCallAll && (
         <MenuItem icon={camera} onClick={onCallAll} testId={FORM_TEST_IDS.CALL_ALL}>
           Позвонить всем
@@ -97,7 +98,7 @@ export function EventMoreParams({
   );
   return (
     <div className={clsx(styles.control, className)} {...testIdProp(FORM_TEST_IDS.MORE_OPTIONS_CONTROL)}>
-      <Dropdown pureOverlay overlay={menu} overlayContainer={overlayContainer} placement={placement}>
+      <Dropdown pureOverlay overlay={drawMenu} overlayContainer={overlayContainer} placement={placement}>
         <Button flat icon={more} title="Другие действия" testId={FORM_TEST_IDS.THREE_POINTS} />
       </Dropdown>
     </div>

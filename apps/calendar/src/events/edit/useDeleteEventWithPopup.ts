@@ -1,5 +1,7 @@
 import { Access, type DeleteEventInput, RecurrenceRange } from '@quillon/calendar-api';
+import { messageManager } from '../../components/toasts/MessageManager';
 import type { FormEvent } from '../../helpers/events/toFormEvent';
+import { editErrorText } from '../../hooks/events/eventErrorTexts';
 import { useDeleteEvent } from '../../hooks/events/useDeleteEvent';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { useIsMounted } from '../../utils/useIsMounted';
@@ -7,7 +9,7 @@ import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useCurrentAddress } from '../save/useCurrentAddress';
 import { useDeletePopup } from '../save/useDeletePopup';
 
-/** Deletes the open event, after the questions that it takes. A failure leaves everything as it is. */
+/** Deletes the open event, after the questions that it takes. A failure leaves everything as it is and is told. */
 export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void) {
   const { uid, calendar, recurrenceID, isOrganizer, access, attendeesCount } = event;
   const { hidePopup } = usePopup();
@@ -18,7 +20,13 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
     const address = await findAddress();
     const isDeleted = await deleteEvent({ ...input, ...address }, true).then(
       () => true,
-      () => false,
+      (error: Error) => {
+        messageManager.show({
+          error: editErrorText.message(error),
+          onClick: () => handleDeleteEvent(input),
+        });
+        return false;
+      },
     );
     if (!isMounted.current) return;
     hidePopup();

@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import type { IconTree } from '../Icon/iconTree';
 import type { ResponsiveMode } from '../theming/responsiveMode';
@@ -87,6 +88,23 @@ describe('Button', () => {
       else expect(box.width).toBe(width);
     },
   );
+
+  it.each<[string, ButtonProps, string]>([
+    ['a grey', {}, ACCENT],
+    ['a coloured', { primary: true }, WHITE],
+    ['a coloured flat', { primary: true, variant: 'flat' }, ACCENT],
+    ['a coloured contrast', { danger: true, variant: 'contrast' }, ACCENT],
+  ])('shows the focus of the keyboard, and of nothing else, within %s button', async (_, props, color) => {
+    const { getByRole } = await render(<Button {...LABEL} {...props} />);
+    const button = getByRole('button');
+    const look = getComputedStyle(button.element());
+    await userEvent.tab();
+    expect([look.outlineStyle, look.outlineColor]).toEqual(['solid', color]);
+    expect(Number.parseInt(look.outlineOffset, 10)).toBeLessThanOrEqual(-2);
+    (document.activeElement as HTMLElement).blur();
+    await button.click();
+    expect([document.activeElement, look.outlineStyle]).toEqual([button.element(), 'none']);
+  });
 
   it('keeps its width and name while a spinner hides the label', async () => {
     const { container, getByRole, rerender } = await render(<Button {...LABEL} />);

@@ -22,6 +22,7 @@ const looks: ButtonProps[] = [
 const states: ButtonProps[] = [
   { text: 'Обычная' },
   { text: 'Под указателем', dangerouslyApplyHoverStyle: true },
+  { text: 'В фокусе', dangerouslyApplyFocusStyle: true },
   { text: 'Нажата', dangerouslyApplyActiveStyle: true },
   { text: 'Недоступна', disabled: true },
   { text: 'Сохраняется', progress: true },

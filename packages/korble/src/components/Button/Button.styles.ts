@@ -1,3 +1,4 @@
+import { focusOutline } from '../assets/focusOutline';
 import { createViewportStyles } from '../assets/viewportStylesHelper';
 import type { KitTheme } from '../theme';
 import { createUseStyles } from '../theming/createUseStyles';
@@ -9,6 +10,7 @@ type Color = KitTheme['colorBackgroundAccent'];
 const HOVER = '&:hover, &$hover';
 const ACTIVE = '&:active, &$active';
 const FOCUS = '&:focus, &$focus';
+const FOCUS_VISIBLE = '&:focus-visible, &$focus';
 const LABEL = '& $innerTextWrapper';
 const STRETCHED_LABEL = '& $wrapperStretch $innerTextWrapper';
 /** An icon beside a text takes the button's colour even when it is painted. */
@@ -50,6 +52,10 @@ function getButtonKind({ base, flatten = base }: KindColors, theme: ResolvedThem
     ...stateBackgrounds(base.hover.value, base.active.value),
     ...inertBackground(base, 'variantFlat', 'variantContrast'),
     [ICON]: { fill: theme.colorIconContrast.normal.value },
+    // The accent colour would not stand out from a coloured ground.
+    '&:not($variantFlat):not($variantContrast)': {
+      [FOCUS_VISIBLE]: { outlineColor: theme.colorTextContrast.normal.value, outlineOffset: -4 },
+    },
     '&$variantFlat': { ...flat, background: 'transparent' },
     '&$variantContrast': flat,
   };
@@ -108,6 +114,7 @@ export const styles = (theme: ResolvedTheme) => {
       [LABEL]: { lineHeight: theme.sizeFieldHeight.auto.value },
       ...stateBackgrounds(resting.hover.value, resting.active.value),
       ...inertBackground(resting, 'variantFlat'),
+      [FOCUS_VISIBLE]: focusOutline(theme),
       [ICON]: { fill: theme.colorTextPrimary.normal.value },
     },
     wrapperStretch: { display: 'flex', alignItems: 'center', flex: '1 1 auto', minWidth: 0 },

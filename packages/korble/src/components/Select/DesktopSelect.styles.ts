@@ -1,8 +1,8 @@
+import { focusOutline } from '../assets/focusOutline';
 import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
-import { focusOutline } from './focusOutline.styles';
 
 const unclipped = { overflow: 'visible', whiteSpace: 'normal' } as const;
 

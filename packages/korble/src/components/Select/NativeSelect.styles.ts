@@ -1,3 +1,4 @@
+import { focusOutline } from '../assets/focusOutline';
 import { createViewportStyles } from '../assets/viewportStylesHelper';
 import { ZIndexLayers } from '../common/ZIndexLayers';
 import { getValuesStyles } from '../helpers/getValuesObject';
@@ -5,7 +6,6 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { arrowRoom, arrowStyles } from './arrow.styles';
-import { focusOutline } from './focusOutline.styles';
 
 export const styles = (theme: ResolvedTheme) =>
   ({
