@@ -129,7 +129,7 @@ test('whoever has few events finds templates below the first day, and a shorter 
   await save('Обед');
 
   await agenda.getByRole('button', { name: 'Все шаблоны' }).click();
-  await form.getByRole('button', { name: 'Заняться хобби' }).click();
+  await form.getByRole('button', { name: 'Напомнить завтра' }).click();
   await expect(form.getByRole('textbox', { name: 'Добавьте описание' })).toBeVisible();
   await expect(place).toHaveCount(0);
   await save('Хор');
