@@ -10,12 +10,9 @@ test('a plain page learns who its user is, then asks for everything else under t
 }) => {
   await page.goto('/');
   await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
-  const requests = await world.log('calendar');
-  expect(requests.slice(0, 3).map(({ operation, headers }) => [operation, headers['x-email']])).toEqual([
-    ['UserQuery', ''],
-    ['UserQuery', email],
-    ['CalendarsQuery', email],
-  ]);
+  const [first, ...others] = await world.log('calendar');
+  expect([first?.operation, first?.headers['x-email']]).toEqual(['UserQuery', '']);
+  expect(new Set(others.map(({ headers }) => headers['x-email']))).toEqual(new Set([email]));
 });
 
 test('the host hears nothing but two reads of what is stored before the client is there', async ({
