@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, test, type World } from './fixtures';
+import { expect, holdBack, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -49,16 +49,18 @@ test('an occurrence is changed at the second attempt, and no question is left', 
   await expect(byId(page, 'popup-container')).toBeHidden();
 });
 
-test('an answer that comes when the form is left does not close the next one', async ({ page, world }) => {
+test('an answer that comes when the form is left does not close the next one', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
   await byId(page, 'summary-input').fill('Защита');
-  await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1500 });
+  const update = await holdBack(page, /UpdateEvent/);
   await byId(page, 'save-button').click();
   await page.goBack();
   await openEvent(page, 'Разбор инцидентов');
-  await expect.poll(async () => (await world.log('UpdateEvent')).length).toBe(1);
-  await page.waitForTimeout(2000);
+  const answer = page.waitForResponse((response) => !!response.request().postData()?.includes('UpdateEvent'));
+  update();
+  await (await answer).finished();
+  await page.waitForTimeout(1000);
   await expect(byId(page, 'form-small-edit')).toBeVisible();
 });
 
@@ -205,12 +207,14 @@ test.describe('changes made one after the other', () => {
   test('the second of two that are on their way together leaves the first', async ({ page, world }) => {
     await openEvent(page, 'Защита проекта');
     await byId(page, 'summary-input').fill('Защита');
-    await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1000 });
+    const update = await holdBack(page, /UpdateEvent/);
     await byId(page, 'save-button').click();
     await page.goBack();
     await openEvent(page, 'Защита проекта');
     await byId(page, 'description-input').fill('Долго');
-    await save(page);
+    await byId(page, 'save-button').click();
+    update();
+    await expect(byId(page, 'form-small-edit')).toBeHidden();
     await expect.poll(() => listStored(page, world, 'Защита')).toEqual([['Защита', 'Долго', 3]]);
     await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
   });
@@ -218,13 +222,14 @@ test.describe('changes made one after the other', () => {
   test('what was open while the series split is saved where it has gone', async ({ page, world }) => {
     await openEvent(page, 'Планёрка с директором');
     await byId(page, 'description-input').fill('Коротко');
-    await world.answer({ operation: 'UpdateEvent', times: 1, delay: 1000 });
+    const update = await holdBack(page, /UpdateEvent/);
     await byId(page, 'save-button').click();
     await page.getByText('Это и последующее событие').click();
     await byId(page, 'popup-confirm-button').click();
     await page.goBack();
 
     await openEvent(page, 'Планёрка с директором');
+    update();
     await byId(page, 'summary-input').fill('Планёрка с гостями');
     await save(page, 'Только это событие');
     expect(await listStored(page, world, 'Планёрка')).toEqual([
