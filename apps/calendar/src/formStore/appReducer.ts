@@ -1,4 +1,6 @@
 import { combineReducers } from 'redux';
+import { formActionCreators } from '../helpers/eventForm/formActions';
+import { isActionOf } from '../utils/actions';
 import { calendars } from './calendars/reducer';
 import { context } from './context/reducer';
 import { edit } from './edit/reducer';
@@ -6,8 +8,9 @@ import { editEventPage } from './editPage/reducer';
 import { features } from './features/reducer';
 import { flags } from './flags/reducer';
 import { form } from './formReducer';
+import type { StoreAction } from './StoreAction';
 
-export const appReducer = combineReducers({
+const slices = combineReducers({
   calendars,
   context,
   features,
@@ -17,4 +20,12 @@ export const appReducer = combineReducers({
   editEventPage,
 });
 
-export type AppState = ReturnType<typeof appReducer>;
+export type AppState = ReturnType<typeof slices>;
+
+/** An event that was left open behind the form of a new one stays known when that one is emptied. */
+export function appReducer(state: AppState | undefined, action: StoreAction): AppState {
+  const next = slices(state, action);
+  const isDraftEmptied =
+    state?.form.current === 'create' && isActionOf(formActionCreators.clearSaved)(action);
+  return isDraftEmptied ? { ...next, edit: state.edit } : next;
+}

@@ -7,6 +7,7 @@ import {
   needRemindersUpdated,
 } from '../helpers/eventForm/fieldChanges';
 import type { RecurrenceRule } from '../helpers/recurrence/rule';
+import { followStart } from './recurrence/followStart';
 
 /** What a stored form tells of an event. */
 interface ComparedForm {
@@ -34,7 +35,11 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.CALENDAR]:
       previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
     [EditFields.CALL]: previous.call.url !== next.call.url,
-    [EditFields.RECURRENCE]: needRecurrenceUpdate(previous.recurrence, next.recurrence),
+    // The server moves the rule of a series with its start: only another one is a change.
+    [EditFields.RECURRENCE]: needRecurrenceUpdate(
+      followStart(previous.recurrence, previousDates.from, nextDates.from),
+      next.recurrence,
+    ),
     [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
     [EditFields.DESCRIPTION]: previous.description !== next.description,
     [EditFields.TITLE]: previous.title !== next.title,

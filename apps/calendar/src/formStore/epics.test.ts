@@ -5,19 +5,22 @@ import {
   EventSource,
   RecurrenceFreq,
   ReminderType,
+  WeekDayName,
 } from '@quillon/calendar-api';
+import { addHours } from 'date-fns';
 import { of, Subject, throwError } from 'rxjs';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { defaultUser } from '../common/user/defaultUser';
 import { formActionCreators } from '../helpers/eventForm/formActions';
-import { defaultRecurrence, WORK_WEEK_DAYS_ARRAY } from '../helpers/recurrence/rule';
+import { RecurrenceNamesType } from '../helpers/recurrence/names';
+import { defaultRecurrence, type RecurrenceRule, WORK_WEEK_DAYS_ARRAY } from '../helpers/recurrence/rule';
 import { personal, shared, startFormStore } from '../testing/startFormStore';
 import { calendarsActionCreators } from './calendarChoice/actions';
 import { callActionCreators } from './call/actions';
 import { createEventRender } from './create/actions';
 import { dateActionCreators } from './date/actions';
-import { type EditRenderPayload, editActionCreators } from './edit/actions';
-import { recurrenceActionCreators } from './recurrence/actions';
+import { type EditRenderPayload, editActionCreators, type SubmitPayload } from './edit/actions';
+import { recurrenceActionCreators, recurrenceOptionActionCreators } from './recurrence/actions';
 import { remindersActionCreators } from './reminders/actions';
 import type { StoreAction } from './StoreAction';
 import { getFormByType } from './selectors';
@@ -76,6 +79,79 @@ test.each([
   expect(getAnswers(recurrenceActionCreators.checkValidRecurrenceEvent(from))).toEqual(
     answers.map((name) => `@form/${name}`),
   );
+});
+
+const { WEEKLY, MONTHLY } = RecurrenceFreq;
+const { WE, TH, FR, SA, MO } = WeekDayName;
+const on = (day: WeekDayName, offset: number | null = null) => ({ day, offset });
+
+test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<RecurrenceRule>, object]>([
+  [
+    'the third Wednesday',
+    { freq: MONTHLY, weekdays: [on(WE, 3)] },
+    ['15 10:00', '25 10:00'],
+    { weekdays: [on(SA, 4)] },
+    { freq: 'weekly', interval: 4, byday: [SA] },
+  ],
+  [
+    'the last Wednesday as other forms save it',
+    { freq: MONTHLY, weekdays: [on(WE, -1)] },
+    ['29 10:00', '31 10:00'],
+    { weekdays: [on(FR, -1)] },
+    { freq: 'weekly', interval: 4, byday: [FR] },
+  ],
+  [
+    'Wednesdays, ten times',
+    { freq: WEEKLY, weekdays: [on(WE)], count: 10 },
+    ['15 10:00', '16 10:00'],
+    { weekdays: [on(TH)], count: 10 },
+    { freq: 'weekly', byday: [TH] },
+  ],
+  [
+    'Mondays and Wednesdays',
+    { freq: WEEKLY, weekdays: [on(MO), on(WE)] },
+    ['15 10:00', '16 10:00'],
+    { weekdays: [on(MO), on(WE)] },
+    { freq: 'weekly', byday: [TH] },
+  ],
+  ['workdays', workdays, ['17 10:00', '18 10:00'], defaultRecurrence, { freq: '' }],
+])('the repetition follows the start: %s', (_what, rule, [from, to], expected, heard) => {
+  const { store, services, getForm } = start('create');
+  const hear = vi.spyOn(services.legacyBrendleService, 'setRecurrence');
+  const hour = (text: string) => ({ from: at(text), to: addHours(at(text), 1), fullDay: false });
+  store.dispatch(dateActionCreators.setDateStore(hour(from)));
+  store.dispatch(recurrenceOptionActionCreators.recurrenceOption(at(from)));
+  store.dispatch(recurrenceActionCreators.recurrenceEdit({ ...defaultRecurrence, ...rule }));
+  store.dispatch(dateActionCreators.setDate({ ...hour(to), inputType: 'dateFrom' }));
+  expect(getForm().recurrence).toEqual({ ...defaultRecurrence, ...rule, ...expected });
+  expect(hear).toHaveBeenLastCalledWith(heard);
+});
+
+test('a series that moves keeps its repetition; another one is a change', () => {
+  const { store } = start('edit');
+  const recurrence = { ...defaultRecurrence, freq: MONTHLY, weekdays: [on(WE, 3)] };
+  const [from, to] = [at('15 10:00'), at('15 11:00')];
+  store.dispatch(editActionCreators.editRender(event({ from, to, recurrence })));
+  const getSaved = () => {
+    const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
+    store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
+    const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
+    return [updatedFields, update.recurrence?.weekdays];
+  };
+  const moved = { from: at('25 10:00'), to, fullDay: false, inputType: 'dateFrom' } as const;
+  store.dispatch(dateActionCreators.setDate(moved));
+  expect(getSaved()).toEqual([['from', 'to'], undefined]);
+  const choice = { key: RecurrenceNamesType.EVERYMONTH, from: moved.from };
+  store.dispatch(recurrenceActionCreators.setRecurrenceEvent(choice));
+  expect(getSaved()).toEqual([['from', 'to', 'recurrence'], null]);
+});
+
+test('a user who is loaded anew leaves the dates that were entered', () => {
+  const { store, user, getForm } = start('create');
+  const dates = { from: at('5 10:00'), to: at('5 11:00'), fullDay: false };
+  store.dispatch(dateActionCreators.setDateStore(dates));
+  user.next({ ...me });
+  expect(getForm().date.dateValues).toEqual(dates);
 });
 
 test.each([
@@ -263,6 +339,9 @@ test('who changes an invitation saves it, but what fills the form is no change',
   vi.advanceTimersByTime(999);
   expect(changeTitle()).toEqual([]);
   vi.advanceTimersByTime(1);
+  store.dispatch(setType('create'));
+  expect(changeTitle()).toEqual([]);
+  store.dispatch(setType('edit'));
   expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
 });
 

@@ -71,6 +71,19 @@ test('each change of people is looked up 50 ms later, and only the newest answer
   expect(getAnswers()).toEqual([success, suggests]);
 });
 
+test('who is busy is told to the form that has asked', () => {
+  const request = new Subject<FreeBusy[]>();
+  const { store, loadForEvent, getAnswers } = start();
+  loadForEvent.mockReturnValue(request);
+  store.dispatch(creators.selectAttendee(anna));
+  vi.advanceTimersByTime(50);
+  store.dispatch(formActionCreators.setType('edit'));
+  request.next([]);
+  expect(getAnswers()).toEqual([]);
+  store.dispatch(formActionCreators.setType('create'));
+  expect(getAnswers()).toEqual([success, suggests]);
+});
+
 test('a failed look-up or search does not end the next one', () => {
   const { store, loadForEvent, search, getAnswers } = start();
   loadForEvent.mockReturnValueOnce(throwError(() => new Error('offline')));

@@ -23,7 +23,8 @@ import { dateActionCreators } from '../date/actions';
 import { getEventDates, toShownDates } from '../date/shownDates';
 import { onlyCreateForm, onlyEditForm } from '../filters';
 import type { StoreHandler } from '../StoreHandler';
-import { getFormByType, isEditForm } from '../selectors';
+import { getAccess, getFormByType, isEditForm } from '../selectors';
+import { whenShown } from '../whenShown';
 
 /** In milliseconds, like the next one. What follows from one change has reached the form by then. */
 const FETCH_FREEBUSY_DELAY = 50;
@@ -65,23 +66,23 @@ const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =
     switchMap((form) => {
       const { from, to, fullDay } = getEventDates(form);
       const { edit } = states.value;
+      const access = getAccess(states.value);
       const excluded = isEditForm(states.value) ? ([edit.uid, edit.recurrenceId ?? undefined] as const) : [];
       const duration = Math.trunc((to.getTime() - from.getTime()) / 1000);
       return freeBusyService.loadForEvent(from, getEmails(form.attendees), ...excluded).pipe(
         switchMap((freeBusy) =>
           freeBusyService.getSuggestsFor({ from, to }, duration, SUGGESTS_LIMIT).pipe(
             take(1),
-            mergeMap((suggests) =>
-              of(
-                creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access: edit.access }),
-                creators.setSuggests(
-                  suggests.map((range) => toShownDates({ ...range, fullDay }, form.date.zone)),
-                ),
+            map((suggests) => [
+              creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access }),
+              creators.setSuggests(
+                suggests.map((range) => toShownDates({ ...range, fullDay }, form.date.zone)),
               ),
-            ),
+            ]),
           ),
         ),
-        catchError(() => of(creators.fetchFreeBusyError())),
+        catchError(() => of([creators.fetchFreeBusyError()])),
+        whenShown(actions, states),
       );
     }),
   );

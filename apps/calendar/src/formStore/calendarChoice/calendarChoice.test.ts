@@ -62,6 +62,7 @@ function start() {
 }
 
 const { getCalendarsOptions, setCalendarValue } = calendarsActionCreators;
+const { setType, clickClose } = formActionCreators;
 
 test('a list that is loaded anew leaves the calendar that was chosen for a new event, unless it is gone', () => {
   const { store, calendars, getChosen } = start();
@@ -72,6 +73,29 @@ test('a list that is loaded anew leaves the calendar that was chosen for a new e
   expect(getChosen()).toBe('work');
   expect(getFormByType(store.getState()).calendars.selectedCalendarOption.text).toBe('Работа');
   calendars.next([home, sport]);
+  expect(getChosen()).toBe('home');
+});
+
+test('a form that is shown again has its own calendar, whatever was shown and loaded meanwhile', () => {
+  const { store, calendars, open, getChosen, save } = start();
+  store.dispatch(getCalendarsOptions());
+  store.dispatch(setCalendarValue('work'));
+  open({ calendar: 'sport' });
+  store.dispatch(setType('create'));
+  calendars.next([home, work, sport]);
+  expect(getChosen()).toBe('work');
+
+  // The opened event is still known when the new one has been given up.
+  store.dispatch(clickClose());
+  store.dispatch(setType('edit'));
+  calendars.next([home, work, sport]);
+  expect(save()).toMatchObject({
+    updatedFields: [],
+    event: { uri: { uid: 'event', calendar: 'sport' }, newCalendar: undefined },
+  });
+
+  calendars.next([home, sport]);
+  store.dispatch(setType('create'));
   expect(getChosen()).toBe('home');
 });
 

@@ -13,7 +13,7 @@ import {
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
 import type { StoreHandler } from '../StoreHandler';
-import { isCreateForm } from '../selectors';
+import { getFormByType, isCreateForm } from '../selectors';
 import {
   fetchCalendars,
   fetchCalendarsFailed,
@@ -47,25 +47,33 @@ export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveC
 
 /**
  * A new event goes to the default calendar until somebody chooses another: lists that are loaded anew leave the choice,
- * unless its calendar is gone. While an opened event is shown, its own calendar is active.
+ * unless its calendar is gone. A form that is shown again has its own calendar active: the next list would move its
+ * event into any other.
  */
 export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) => {
   const { calendars, currentCalendar } = calendarsService;
-  return combineLatest([
-    states.pipe(map(isCreateForm), distinctUntilChanged()),
-    calendars.pipe(
-      map((list) => list.find(({ isDefault }) => isDefault)?.uid),
-      distinctUntilChanged(),
+  const defaultUid = calendars.pipe(
+    map((list) => list.find(({ isDefault }) => isDefault)?.uid),
+    distinctUntilChanged(),
+  );
+  const isGone = currentCalendar.pipe(
+    map((calendar) => !calendar),
+    startWith(false),
+    distinctUntilChanged(),
+  );
+  return states.pipe(
+    map(isCreateForm),
+    distinctUntilChanged(),
+    switchMap((isCreate) =>
+      combineLatest([defaultUid, isGone]).pipe(
+        map(([uid], index) => {
+          const ownUid = getFormByType(states.value).calendars.selectedCalendarOption.value;
+          return (index === 0 && ownUid) || (isCreate && uid);
+        }),
+      ),
     ),
-    currentCalendar.pipe(
-      map((calendar) => !calendar),
-      startWith(false),
-      distinctUntilChanged(),
-    ),
-  ]).pipe(
-    tap(([isCreate, defaultUid]) => {
-      if (isCreate && defaultUid) calendarsService.setActiveCalendar(defaultUid);
-    }),
+    filter((uid) => typeof uid === 'string'),
+    tap((uid) => calendarsService.setActiveCalendar(uid)),
     ignoreElements(),
   );
 };

@@ -1,19 +1,40 @@
-import { catchError, filter, ignoreElements, map, of, switchMap, tap, withLatestFrom } from 'rxjs';
+import {
+  catchError,
+  EMPTY,
+  filter,
+  groupBy,
+  ignoreElements,
+  map,
+  mergeMap,
+  of,
+  switchMap,
+  tap,
+  withLatestFrom,
+} from 'rxjs';
 import { getAttendeesToCall } from '../../helpers/attendees/attendeeActions';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
 import { onlyEditForm } from '../filters';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
+import { whenShown } from '../whenShown';
 import { callActionCreators as creators } from './actions';
 
-const fetchCall: StoreHandler = (actions, _states, { callService }) =>
+/** Each form waits for the link that it has asked for last, unless somebody has removed the link since then. */
+const fetchCall: StoreHandler = (actions, states, { callService }) =>
   actions.pipe(
-    filter(isActionOf(creators.fetch)),
-    switchMap(() =>
-      callService.fetch().pipe(
-        map((url) => (url ? creators.fetchSuccess(url) : creators.fetchFailed())),
-        catchError(() => of(creators.fetchFailed())),
+    filter(isActionOf(creators.fetch, creators.reset)),
+    groupBy(() => states.value.form.current),
+    mergeMap((wishes) =>
+      wishes.pipe(
+        switchMap((wish) => {
+          if (!isActionOf(creators.fetch)(wish)) return EMPTY;
+          return callService.fetch().pipe(
+            map((url) => [url ? creators.fetchSuccess(url) : creators.fetchFailed()]),
+            catchError(() => of([creators.fetchFailed()])),
+            whenShown(actions, states),
+          );
+        }),
       ),
     ),
   );

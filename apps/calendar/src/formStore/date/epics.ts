@@ -1,5 +1,6 @@
 import { isSameDay } from 'date-fns';
-import { combineLatest, filter, map, mergeMap, of } from 'rxjs';
+import { isEqual } from 'es-toolkit';
+import { combineLatest, distinctUntilChanged, filter, map, mergeMap, of } from 'rxjs';
 import { formatTime } from '../../helpers/dateFormat';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { toShownEnd } from '../../helpers/events/fullDay';
@@ -8,8 +9,10 @@ import { getDateFromOptions, getDateToOptions } from '../../helpers/events/timeO
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
-import { recurrenceOptionActionCreators } from '../recurrence/actions';
+import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { recurrenceEpic } from '../recurrence/epics';
+import { moveRecurrence } from '../recurrence/followStart';
+import { getLegacyChoice } from '../recurrence/legacyRecurrence';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
@@ -20,25 +23,31 @@ import { keepTimes, switchFullDay } from './switchFullDay';
 const creators = dateActionCreators;
 
 const initDateForm: StoreHandler = (_actions, _states, { userService, hubService }) =>
-  combineLatest([userService.user, hubService.date]).pipe(
-    mergeMap(([user, date]) => {
-      const zone = getShownZone(user);
+  // A user who is loaded anew must not undo what was entered since, or bring the dates of the form opened last.
+  combineLatest([userService.user.pipe(map(getShownZone), distinctUntilChanged()), hubService.date]).pipe(
+    mergeMap(([zone, date]) => {
       const dates: DateValues = { fullDay: date.fullDay, ...toShownDates(date, zone) };
       return of(creators.setZone(zone), creators.setDateStore(dates), creators.updateByDate(dates));
     }),
   );
 
-const setDateForm: StoreHandler = (actions, states) =>
+const setDateForm: StoreHandler = (actions, states, { legacyBrendleService }) =>
   actions.pipe(
     filter(isActionOf(creators.setDate)),
     mergeMap(({ payload: change }) => {
-      const { dateValues } = getFormByType(states.value).date;
+      const form = getFormByType(states.value);
+      const { dateValues } = form.date;
       const dates = keepTimes(prepareDateValues(change, dateValues), dateValues);
-      return of(
+      const recurrence = moveRecurrence(form, dates.from);
+      legacyBrendleService.setRecurrence(getLegacyChoice(recurrence, dates.from));
+      return [
         creators.setDateStore(dates),
         creators.updateByDate(dates),
         recurrenceOptionActionCreators.recurrenceOption(dates.from),
-      );
+        ...(isEqual(recurrence, form.recurrence)
+          ? []
+          : [recurrenceActionCreators.recurrenceEdit(recurrence)]),
+      ];
     }),
   );
 

@@ -16,9 +16,8 @@ const organizer = {
   ...makeAttendee({ email: 'me@example.org', name: 'Я', id: 'me' }, avatarUrl),
   isOrganizer: true,
 };
-const [anna, ivan] = ['anna', 'ivan'].map((name) =>
-  makeAttendee({ name, email: `${name}@example.org`, id: name }, avatarUrl),
-) as [ReturnType<typeof makeAttendee>, ReturnType<typeof makeAttendee>];
+const makeGuest = (name: string) => makeAttendee({ name, email: `${name}@example.org`, id: name }, avatarUrl);
+const [anna, ivan, olga] = [makeGuest('anna'), makeGuest('ivan'), makeGuest('olga')];
 
 const { setAttendees, deleteAttendee, selectAttendee } = attendeesActionCreators;
 const openEvent: StoreAction[] = [
@@ -32,12 +31,12 @@ const openEvent: StoreAction[] = [
     from: new Date(),
     to: new Date(),
   }),
-  setAttendees([organizer, anna, ivan]),
+  setAttendees([organizer, anna, ivan, olga]),
 ];
 const reduce = (...actions: StoreAction[]) =>
   [...openEvent, ...actions].reduce(appReducer, appReducer(undefined, { type: '' }));
 
-test('a change names the occurrence, and whom the user has removed', () => {
+test('a change names the occurrence, and whom the user has invited and removed', () => {
   const state = reduce(deleteAttendee(anna), deleteAttendee(ivan), selectAttendee(ivan));
   const update = mapStoreToUpdateEvent(state, [EditFields.ATTENDEES]);
   expect(update).toMatchObject({
@@ -49,7 +48,9 @@ test('a change names the occurrence, and whom the user has removed', () => {
     reminders: undefined,
     recurrence: undefined,
   });
+  expect(mapStoreToUpdateEvent(state, [EditFields.TITLE]).attendees).toEqual([]);
   expect(mapStoreToChangeParams(state).attendees).toEqual([
+    { email: olga.email, role: 'REQUIRED', is_organizer: false },
     { email: ivan.email, role: 'REQUIRED', is_organizer: false },
     { email: organizer.email, role: 'REQUIRED', is_organizer: true },
   ]);

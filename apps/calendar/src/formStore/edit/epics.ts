@@ -10,11 +10,7 @@ import {
   ignoreElements,
   map,
   mergeMap,
-  type Observable,
-  type OperatorFunction,
   of,
-  pipe,
-  startWith,
   switchMap,
   tap,
   withLatestFrom,
@@ -31,8 +27,8 @@ import { combineHandlers } from '../combineHandlers';
 import { compareForms } from '../compareForms';
 import { onlyEditForm } from '../filters';
 import { remindersActionCreators } from '../reminders/actions';
-import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
+import { whenShown } from '../whenShown';
 import { editActionCreators as creators } from './actions';
 import { getEditFillActions, getShownReminders } from './fillForm';
 import { mapStoreToChangeParams, mapStoreToUpdateEvent } from './mappers';
@@ -42,22 +38,6 @@ const { EDIT_FORM } = EZorvanTFeatures;
 
 /** In milliseconds: what fills the form counts as no change by the user. */
 const FILL_TIME = 1000;
-
-/**
- * Gives the actions that answer a request, all or none: when somebody has left the event meanwhile, they would close or
- * change what is shown instead.
- */
-const whileShown = (actions: Observable<StoreAction>): OperatorFunction<StoreAction[], StoreAction> =>
-  pipe(
-    withLatestFrom(
-      actions.pipe(
-        filter(isActionOf(creators.startEdit, formActionCreators.setType, formActionCreators.clearSaved)),
-        map(() => true),
-        startWith(false),
-      ),
-    ),
-    mergeMap(([answer, isLeft]) => (isLeft ? [] : answer)),
-  );
 
 /** Saves through the older front end. */
 const editEventEpic: StoreHandler = (actions, states, { userService, loggerService, eventsService }) =>
@@ -81,7 +61,7 @@ const editEventEpic: StoreHandler = (actions, states, { userService, loggerServi
           loggerService.send(EFormZorvanNames.rejectForm(EDIT_FORM));
           return of([creators.editError(), submitFormError()]);
         }),
-        whileShown(actions),
+        whenShown(actions, states),
       );
     }),
   );
@@ -147,13 +127,13 @@ const acceptEventEpic: StoreHandler = (actions, states, { eventsService }) =>
     switchMap(({ payload: reaction }) => {
       const { uid, calendar, recurrenceId } = states.value.edit;
       return eventsService.reactEvent(uid, calendar, reaction, recurrenceId ?? undefined).pipe(
-        map((progress) => {
-          if (progress === 'confirmed') return [creators.acceptEventLoading(reaction)];
-          const success = creators.acceptEventSuccess(progress);
-          return progress === 'declined' ? [success, closeForm()] : [success];
+        mergeMap((progress) => {
+          if (progress === 'confirmed') return of([creators.acceptEventLoading(reaction)]);
+          const success = [creators.acceptEventSuccess(progress)];
+          return progress === 'declined' ? of(success, [closeForm()]) : of(success);
         }),
         catchError(() => of([creators.acceptEventError()])),
-        whileShown(actions),
+        whenShown(actions, states),
       );
     }),
   );
@@ -172,6 +152,7 @@ const showAcceptButtonsEpic: StoreHandler = (actions, states) =>
 const hideAcceptButtonsEpic: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(formActionCreators.dataChanged)),
+    onlyEditForm(states),
     filter(() => {
       const { isDisableHideAcceptButtons, attendeeStatus } = states.value.edit;
       return !isDisableHideAcceptButtons && attendeeStatus !== AttendeeStatus.NEEDS_ACTION;
@@ -190,7 +171,7 @@ const deleteEventEpic: StoreHandler = (actions, states, { eventsService }) =>
       if (!handleDelete) {
         return eventsService.deleteEvent().pipe(
           map(() => [closeForm()]),
-          whileShown(actions),
+          whenShown(actions, states),
         );
       }
       const { uid, calendar, recurrenceId } = states.value.edit;
@@ -290,7 +271,7 @@ const spamEventEpic: StoreHandler = (actions, states, { eventsService, hubServic
           return [closeForm()];
         }),
         catchError(() => EMPTY),
-        whileShown(actions),
+        whenShown(actions, states),
       );
     }),
   );

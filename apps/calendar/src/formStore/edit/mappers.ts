@@ -2,7 +2,12 @@ import { type AttendeeInput, AttendeeRole } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
-import { type EditFields, isRecurrenceUpdated, isReminderUpdated } from '../../helpers/eventForm/EditFields';
+import {
+  type EditFields,
+  isAttedeesUpdated,
+  isRecurrenceUpdated,
+  isReminderUpdated,
+} from '../../helpers/eventForm/EditFields';
 import { getDeletedAttendees, getUpdateEventAttendee } from '../../helpers/events/attendees';
 import { toEventURI } from '../../helpers/events/eventUri';
 import type { AppState } from '../appReducer';
@@ -40,6 +45,9 @@ export function mapStoreToUpdateEvent(
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);
   const attendees = mapStoreToUpdateEventAttendees(form);
+  /** Others need no invitation: who is missing on the server by now was removed elsewhere. */
+  const isInvitedHere = ({ email }: AttendeeInput) =>
+    form.attendees.newAttendees.some((added) => added.email === email);
   const chosenCalendar = form.calendars.selectedCalendarOption.value;
   return {
     uri: toEventURI(uid, calendar, recurrenceId),
@@ -51,7 +59,7 @@ export function mapStoreToUpdateEvent(
       ...getEventDates(form),
     },
     deletedAttendees: getDeletedAttendees(form.deletedAttendees, attendees),
-    attendees,
+    attendees: isAttedeesUpdated(updatedFields) ? attendees.filter(isInvitedHere) : [],
     organizerEmail: form.attendees.organizer?.email ?? '',
     reminders: isReminderUpdated(updatedFields) ? mapRemindersForUpdate(form.reminders.data) : undefined,
     newCalendar: chosenCalendar === calendar ? undefined : chosenCalendar,

@@ -45,6 +45,7 @@ export interface EditEventState {
 export interface StoreEventUpdate {
   uri: EventURI;
   event: UpdateEventInput & { from: Date; to: Date; fullDay: boolean };
+  /** Who was invited here. */
   attendees: AttendeeInput[];
   deletedAttendees: string[];
   organizerEmail: string;

@@ -51,6 +51,13 @@ export function getLegacyRecurrence(
   return { freq: '' };
 }
 
+/** What it hears of a form's rule when the start moves: the n-th weekday of a month is known to it as a choice only. */
+export const getLegacyChoice = (rule: RecurrenceRule, date: Date): LegacyRecurrenceRule =>
+  getLegacyRecurrence(
+    rule.freq === RecurrenceFreq.MONTHLY && rule.weekdays ? Names.EVERYMONTHWEEKDAY : rule,
+    date,
+  );
+
 /** The repetition in a change that is sent through the older front end; nothing for an event that doesn't repeat. */
 export interface LegacyEditRecurrence {
   freq: LegacyRecurrenceNamesType;

@@ -48,7 +48,7 @@ export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
 export const isNever = ({ key }: RecurrenceOption): boolean => key === Names.NEVER;
 
 /** 1 to 5, where the days from 29 on count as the last week. */
-const getWeekOfMonth = (date: Date): number => Math.ceil(date.getDate() / 7);
+export const getWeekOfMonth = (date: Date): number => Math.ceil(date.getDate() / 7);
 
 /** The rule that a choice stands for. */
 export function getRecurrence({

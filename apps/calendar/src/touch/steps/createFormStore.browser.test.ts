@@ -118,12 +118,35 @@ test('a removed attendee is gone from the server once the front end has saved th
   expect(emails).not.toContain(removed.email);
 });
 
+test('a new title invites nobody who was removed elsewhere', async () => {
+  const { client, store, event, getForm, save } = await openEvent();
+  const { email } = getForm().attendees.selected[0]!;
+  const uri = { uid: event.uid, calendar: event.calendar.uid, recurrenceID: null };
+  const removal = { uri, deletedAttendees: [email], organizerEmail: event.organizer.email };
+  await client.mutate(buildEventUpdate(client.cache, removal)!);
+  // The cache hears of it, as with the next list; the open form doesn't.
+  await findStoredEvent(client, uri);
+
+  store.dispatch(setTitleInputValue('Новое'));
+  const { stored } = await save();
+  expect(stored!.title).toBe('Новое');
+  expect(mapAttendeesConnection(stored!.attendeesConnection)).not.toContainEqual(
+    expect.objectContaining({ email }),
+  );
+});
+
 test.each([
   ['a place on the map', 'Обед с Никитой'],
   ['a calendar of its own', 'Забег в парке'],
   ['full days', 'Конференция «Интерфейсы»'],
 ])('an event with %s keeps them under a new title', async (_what, title) => {
   const { client, store, event, save } = await openEvent((candidate) => candidate.title === title);
+  // Somebody looks at a new event in between, and the calendars are loaded anew.
+  store.dispatch(formActionCreators.setType('create'));
+  store.dispatch(formActionCreators.setType('edit'));
+  const { calendars } = store.getState();
+  store.dispatch(fetchCalendars());
+  await expect.poll(() => store.getState().calendars).not.toBe(calendars);
   store.dispatch(setTitleInputValue('Новое'));
   const { stored, updatedFields } = await save();
   expect(updatedFields).toEqual(['title']);

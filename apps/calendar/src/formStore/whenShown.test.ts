@@ -1,0 +1,111 @@
+import { AttendeeStatus } from '@quillon/calendar-api';
+import { Subject } from 'rxjs';
+import { expect, test, vi } from 'vitest';
+import { defaultUser } from '../common/user/defaultUser';
+import { formActionCreators } from '../helpers/eventForm/formActions';
+import { startFormStore } from '../testing/startFormStore';
+import { callActionCreators } from './call/actions';
+import { editActionCreators } from './edit/actions';
+import { getFormByType } from './selectors';
+import { setTitleInputValue } from './texts/actions';
+
+const { setType, clickClose } = formActionCreators;
+const { editSubmit, acceptEventStart } = editActionCreators;
+
+/** An opened event in a store whose services answer when the test says so. */
+function start() {
+  const save = new Subject<{ isCancel: boolean }>();
+  const reaction = new Subject<'confirmed' | 'declined'>();
+  const links: Subject<string>[] = [];
+  const { eventsService } = startFormStore().services;
+  const { store, user, types } = startFormStore({
+    eventsService: { ...eventsService, changeEvent: () => save, reactEvent: () => reaction },
+    callService: {
+      fetch: () => {
+        const link = new Subject<string>();
+        links.push(link);
+        return link;
+      },
+      reset: vi.fn(),
+      callTo: vi.fn(),
+    },
+  });
+  user.next(defaultUser);
+  const open = (title: string) => {
+    const organizer = { email: 'me@example.org', status: AttendeeStatus.ACCEPTED };
+    const [from, to] = [new Date(2023, 2, 6, 10), new Date(2023, 2, 6, 11)];
+    store.dispatch(setType('edit'));
+    store.dispatch(editActionCreators.startEdit({ uid: title }));
+    store.dispatch(editActionCreators.editRender({ calendar: 'work', organizer, from, to, title }));
+  };
+  open('Обед');
+  return { store, types, open, save, reaction, links, getForm: () => getFormByType(store.getState()) };
+}
+
+test.each<[string, (save: Subject<{ isCancel: boolean }>) => void]>([
+  ['done', (save) => save.next({ isCancel: false })],
+  ['cancelled', (save) => save.next({ isCancel: true })],
+  ['refused', (save) => save.error('edit:submit:error')],
+])('a save that is %s behind another form leaves a form that can be used', (outcome, answer) => {
+  const { store, types, open, save, getForm } = start();
+  store.dispatch(editSubmit({}));
+  store.dispatch(setType('create'));
+  store.dispatch(setTitleInputValue('Ужин'));
+  answer(save);
+  expect(getForm().title).toBe('Ужин');
+
+  store.dispatch(setType('edit'));
+  expect(getForm()).toMatchObject({ title: 'Обед', isDisabled: false });
+  expect(types.includes('@edit/CHANGE_ERROR')).toBe(outcome === 'refused');
+  open('Завтрак');
+  expect(getForm().title).toBe('Завтрак');
+  expect(types).not.toContain('@create/CLOSE_FORM');
+});
+
+test('a save that is done after the return closes its form', () => {
+  const { store, save, getForm } = start();
+  store.dispatch(editSubmit({}));
+  store.dispatch(setType('create'));
+  store.dispatch(setType('edit'));
+  expect(getForm().isDisabled).toBe(true);
+  save.next({ isCancel: false });
+  expect(getForm()).toMatchObject({ title: '', isDisabled: false });
+});
+
+test('an invitation that was declined behind another form has its answer', () => {
+  const { store, reaction } = start();
+  store.dispatch(acceptEventStart('declined'));
+  reaction.next('confirmed');
+  store.dispatch(setType('create'));
+  reaction.next('declined');
+  store.dispatch(setType('edit'));
+  expect(store.getState().edit).toMatchObject({
+    attendeeStatus: AttendeeStatus.DECLINED,
+    pendingAttendeeStatus: null,
+  });
+});
+
+test('each form gets the call link that it has asked for, and no other', () => {
+  const { store, open, links, getForm } = start();
+  const ask = () => store.dispatch(callActionCreators.fetch());
+  ask();
+  store.dispatch(setType('create'));
+  ask();
+  links[0]!.next('call of the event');
+  expect(getForm().call).toEqual({ stage: 'fetch' });
+  links[1]!.next('call of the draft');
+  expect(getForm().call.url).toBe('call of the draft');
+  store.dispatch(setType('edit'));
+  expect(getForm().call.url).toBe('call of the event');
+
+  ask();
+  store.dispatch(callActionCreators.reset());
+  links[2]!.next('removed');
+  expect(getForm().call).toEqual({ stage: 'default' });
+
+  ask();
+  store.dispatch(clickClose());
+  open('Завтрак');
+  links[3]!.next('call of the event before');
+  expect(getForm().call).toEqual({ stage: 'default' });
+});
