@@ -20,6 +20,7 @@ import type { Rule } from './recurrence';
 import { accessDenied, attendeeNotFound, eventNotFound, refusal } from './refusal';
 import {
   type Address,
+  changeRule,
   createOverride,
   endBefore,
   exceptionsOf,
@@ -172,6 +173,21 @@ export function createEvent(session: Session, input: NewEvent) {
   return eventView(session, findOccurrence(world, first));
 }
 
+/** Only an answer or a deletion takes the following occurrences out of their series by itself. */
+function refuseFollowing(range: RecurrenceRange | null | undefined) {
+  if (range === RecurrenceRange.FOLLOWING) {
+    throw refusal('a series is split before its following events are changed', 'unprocessable_entity');
+  }
+}
+
+/** Who means a part of a series has to name an occurrence; otherwise all of it would change. */
+function requireOccurrence({ event, recurrenceID }: Occurrence, range: RecurrenceRange | null | undefined) {
+  const isPart = range === RecurrenceRange.ONE || range === RecurrenceRange.FOLLOWING;
+  if (isPart && event.recurrence && recurrenceID === null) {
+    throw refusal('a part of a series begins with an occurrence', 'unprocessable_entity');
+  }
+}
+
 /** The stored events that a change covers: an exception, or a single event or series with its exceptions. */
 function covered(session: Session, address: Address, range?: RecurrenceRange | null): StoredEvent[] {
   const { world } = session;
@@ -202,7 +218,8 @@ export function appendAttendee(
   input: AttendeeInput,
   range?: RecurrenceRange | null,
 ) {
-  requireAccess(session, findStored(session.world, address), Access.WRITE);
+  requireAccess(session, findEvent(session, address).event, Access.WRITE);
+  refuseFollowing(range);
   const attendee = toAttendee(session, input);
   for (const event of covered(session, address, range)) {
     const isInvited = event.attendees.some(({ email }) => sameEmail(email, input.email));
@@ -217,9 +234,10 @@ export function deleteAttendee(
   email: string,
   range?: RecurrenceRange | null,
 ) {
-  const stored = findStored(session.world, address);
-  requireAccess(session, stored, Access.WRITE);
-  if (sameEmail(stored.organizer, email)) {
+  const { event: shown } = findEvent(session, address);
+  requireAccess(session, shown, Access.WRITE);
+  refuseFollowing(range);
+  if (sameEmail(shown.organizer, email)) {
     throw refusal('organizer cannot be deleted', 'unprocessable_entity');
   }
   const events = covered(session, address, range);
@@ -276,48 +294,46 @@ export function updateEvent(
   change: EventChange,
 ) {
   const { world } = session;
-  const zone = session.user().timezone.name;
   const shown = findEvent(session, address);
   requireAccess(session, shown.event, Access.FULL);
-  if (range === RecurrenceRange.FOLLOWING) {
-    throw refusal('a series is split before its following events are changed', 'unprocessable_entity');
-  }
-  const times = toStoredTimes({
-    from: change.from ?? shown.from,
-    to: change.to ?? shown.to,
-    fullDay: change.fullDay ?? shown.event.fullDay,
-  });
+  refuseFollowing(range);
+  requireOccurrence(shown, range);
   const fields = changedFields(change);
+  const isMoved = [change.from, change.to, change.fullDay].some((value) => value != null);
+  const times =
+    isMoved &&
+    toStoredTimes({
+      from: change.from ?? shown.from,
+      to: change.to ?? shown.to,
+      fullDay: change.fullDay ?? shown.event.fullDay,
+    });
+  const userZone = session.user().timezone.name;
   const series = shown.series ?? (shown.event.recurrence ? shown.event : null);
 
   if (!series || (range === RecurrenceRange.ONE && shown.series)) {
     const { event } = createOverride(world, address);
-    Object.assign(event, fields, times, { zone: times.fullDay ? 'UTC' : zone });
+    Object.assign(event, fields, times && { ...times, zone: times.fullDay ? 'UTC' : userZone });
     return eventView(session, findOccurrence(world, address));
   }
 
   const before = structuredClone(series);
+  for (const exception of exceptionsOf(world, series)) {
+    // What was typed into the open event holds for it in any case.
+    if (exception === shown.event) Object.assign(exception, fields);
+    else applyToException(exception, before, fields);
+  }
   Object.assign(series, fields);
-  for (const exception of exceptionsOf(world, series)) applyToException(exception, before, fields);
-  const position = { recurrenceID: shown.recurrenceID ?? series.from, from: shown.from };
-  const recurrenceID = moveSeries(world, series, position, times, zone);
-  const isAddressed = shown.recurrenceID !== null;
-  return eventView(
-    session,
-    findOccurrence(world, { ...address, recurrenceID: isAddressed ? recurrenceID : null }),
-  );
+  const old = shown.recurrenceID ?? series.from;
+  const moved = times ? moveSeries(world, series, old, times, userZone) : old;
+  const recurrenceID = shown.recurrenceID === null ? null : moved;
+  return eventView(session, findOccurrence(world, { ...address, recurrenceID }));
 }
 
-/** A new rule counts from the series' start; what was changed or deleted under the old one goes with it. */
+/** The same request may have moved the occurrence already that its address names: it stands for the whole series. */
 export function updateRecurrence(session: Session, address: Address, recurrence: Rule | null) {
-  const { world } = session;
-  const stored = findStored(world, address);
+  const stored = findStored(session.world, address);
   requireAccess(session, stored, Access.FULL);
-  const exceptions = exceptionsOf(world, stored);
-  world.events = world.events.filter((event) => !exceptions.includes(event));
-  Object.assign(stored, { recurrence, deleted: [] });
-  const recurrenceID = recurrence ? stored.from : null;
-  return eventView(session, findOccurrence(world, { ...address, recurrenceID }));
+  return eventView(session, changeRule(session.world, stored, recurrence));
 }
 
 export function moveToCalendar(
@@ -348,7 +364,7 @@ export function reactEvent(session: Session, reaction: Reaction) {
     if (since !== null && event.recurrenceID === null) {
       event.laterAnswers.push({ email, since, status });
     } else if (since === null || isLater(event)) {
-      event.laterAnswers = [];
+      event.laterAnswers = event.laterAnswers.filter((answer) => !sameEmail(answer.email, email));
       for (const attendee of event.attendees) if (sameEmail(attendee.email, email)) attendee.status = status;
     }
     if (setDefaultReminders) event.reminders = findCalendar(session, event.calendar).reminders;
@@ -362,6 +378,7 @@ export function deleteEvent(session: Session, address: Deletion) {
   const { recurrenceRange } = address;
   const shown = findEvent(session, address);
   requireAccess(session, shown.event, Access.WRITE);
+  requireOccurrence(shown, recurrenceRange);
   const view = eventView(session, shown);
   if (shown.series && shown.recurrenceID !== null && recurrenceRange === RecurrenceRange.ONE) {
     removeOccurrence(world, address);

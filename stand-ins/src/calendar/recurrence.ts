@@ -1,10 +1,4 @@
-import {
-  MILLISEC_IN_DAY,
-  RecurrenceFreq,
-  type RecurrenceWeekday,
-  type WeekDayName,
-  WeekDayNumber,
-} from '@quillon/calendar-api';
+import { MILLISEC_IN_DAY, RecurrenceFreq, type WeekDayName, WeekDayNumber } from '@quillon/calendar-api';
 
 /** A rule as the back end keeps it: instants are numbers. */
 export interface Rule {
@@ -107,20 +101,54 @@ function startOfPeriod(freq: RecurrenceFreq, start: number, period: number): num
   }
 }
 
-/** The rule of a series whose every occurrence moves by some days: a Monday lesson moved to Tuesday stays weekly. */
-export function shiftRule(rule: Rule, days: number, newStart: number): Rule {
-  if (days === 0) return rule;
-  const start = new Date(newStart);
+export const nearest = (times: number[], wanted: number): number =>
+  times.reduce(
+    (best, time) => (Math.abs(time - wanted) < Math.abs(best - wanted) ? time : best),
+    times[0] ?? wanted,
+  );
+
+/** The week of the month in which a rule finds the day: -1 for the last one where the old rule said so, or a fifth. */
+function weekOfMonth(date: Date, isFromEnd: boolean): number {
+  const week = Math.ceil(date.getUTCDate() / 7);
+  const isLast = new Date(date.getTime() + 7 * MILLISEC_IN_DAY).getUTCMonth() !== date.getUTCMonth();
+  return isLast && (isFromEnd || week === 5) ? -1 : week;
+}
+
+/**
+ * The rule and start of a series after one of its occurrences has moved, all in wall time: a Monday lesson moved to
+ * Tuesday stays weekly.
+ */
+export function moveRule(rule: Rule, start: number, from: number, to: number): { rule: Rule; start: number } {
+  const days = (startOfDay(to) - startOfDay(from)) / MILLISEC_IN_DAY;
+  const shifted = start + to - from;
+  if (days === 0) return { rule, start: shifted };
+
+  const [old, next] = [new Date(from), new Date(to)];
+  const turn = (value: number, length: number) => (((value + days) % length) + length) % length;
   const names = Object.keys(WeekDayNumber) as WeekDayName[];
-  const shifted = ({ day, offset }: { day: WeekDayName; offset?: number | null }): RecurrenceWeekday => {
-    const number = (((WeekDayNumber[day] + days) % 7) + 7) % 7;
-    const week = offset && offset > 0 ? Math.ceil(start.getUTCDate() / 7) : (offset ?? null);
-    return { day: names.find((name) => WeekDayNumber[name] === number) ?? day, offset: week };
-  };
-  return {
+  const weekdays = rule.weekdays?.map(({ day, offset }) => ({
+    day: names.find((name) => WeekDayNumber[name] === turn(WeekDayNumber[day], 7)) ?? day,
+    offset: offset ? weekOfMonth(next, offset < 0) : offset,
+  }));
+  if (rule.freq === RecurrenceFreq.DAILY || rule.freq === RecurrenceFreq.WEEKLY) {
+    return { rule: { ...rule, weekdays }, start: shifted };
+  }
+
+  // Months differ in length: a rule that follows the start alone would miss the occurrence that was moved.
+  const monthdays = rule.monthdays?.length ? rule.monthdays : [old.getUTCDate()];
+  const months = rule.months?.length ? rule.months : [old.getUTCMonth()];
+  const moveDay = (day: number) => (day === old.getUTCDate() ? next.getUTCDate() : turn(day - 1, 31) + 1);
+  const moveMonth = (month: number) => (month === old.getUTCMonth() ? next.getUTCMonth() : month);
+  const moved: Rule = {
     ...rule,
-    weekdays: rule.weekdays?.map(shifted),
-    monthdays: rule.monthdays?.length === 1 ? [start.getUTCDate()] : rule.monthdays,
-    months: rule.months?.length === 1 ? [start.getUTCMonth()] : rule.months,
+    weekdays,
+    monthdays: weekdays?.length ? rule.monthdays : monthdays.map(moveDay),
+    months: rule.freq === RecurrenceFreq.YEARLY ? months.map(moveMonth) : rule.months,
   };
+  // The first occurrence counts wherever it is.
+  if (from === start) return { rule: moved, start: to };
+  const year = 366 * MILLISEC_IN_DAY;
+  const everyPeriod = { ...moved, interval: 1, count: null, until: null };
+  const [, ...starts] = recurrenceStarts(everyPeriod, shifted - year, shifted + year);
+  return { rule: moved, start: nearest(starts, shifted) };
 }

@@ -265,3 +265,144 @@ it('takes an answer for one invitation, for the following ones or for the whole 
   expect(await react(1, DECLINED, RecurrenceRange.FOLLOWING)).toEqual([TENTATIVE, DECLINED, DECLINED]);
   expect(await react(2, ACCEPTED, null)).toEqual([ACCEPTED, ACCEPTED, ACCEPTED]);
 });
+
+type Step = () => Promise<unknown>;
+const at = (day: string, time = '07:00') => `2021-${day}T${time}:00Z`;
+const times = (day: string, from: string, to: string) => ({ from: at(day, from), to: at(day, to) });
+const change =
+  (recurrenceID: string, recurrenceRange: 'ONE' | 'ALL', event: object, uid?: string): Step =>
+  () =>
+    backend.ask(updateAll, { uri: uri(recurrenceID, uid), recurrenceRange, event });
+const remove =
+  (recurrenceID: string | null, recurrenceRange: RecurrenceRange): Step =>
+  () =>
+    backend.ask(DeleteEventMutation, { event: { ...uri(recurrenceID), recurrenceRange } });
+const repeat =
+  (recurrenceID: string, recurrence: object | null, uid?: string): Step =>
+  () =>
+    backend.ask(
+      `mutation UpdateEvent($uri: EventURI!, $recurrenceInput: UpdateEventRecurrenceInput!) {
+        recurrence: updateEventRecurrence(uri: $uri, input: $recurrenceInput) { ${address} }
+      }`,
+      { uri: uri(recurrenceID, uid), recurrenceInput: { recurrence } },
+    );
+const split =
+  (recurrenceID: string): Step =>
+  () =>
+    backend.ask(
+      `mutation UpdateEvent($uri: EventURI!) { split: splitFromFollowing(uri: $uri, newUID: "LATER") { ${address} } }`,
+      { uri: uri(recurrenceID) },
+    );
+const fails =
+  (step: Step, message = 'event was not found'): Step =>
+  () =>
+    expect(step()).rejects.toThrow(message);
+
+const { ONE, ALL, FOLLOWING } = RecurrenceRange;
+const monthly = { freq: RecurrenceFreq.MONTHLY };
+const visit = change(at('03-03'), 'ONE', { title: 'Гости', ...times('03-03', '12:00', '13:00') });
+
+// Each occurrence as "day, start–end, title", in UTC.
+it.each<[string, Partial<EventInput>, Step[], string[]]>([
+  [
+    'a new title for all, given where an occurrence has times of its own, moves nothing',
+    {},
+    [visit, change(at('03-04'), 'ONE', { title: 'Отчёт' }), change(at('03-03'), 'ALL', { title: 'Сверка' })],
+    [
+      '03-01 07:00–07:30 Сверка',
+      '03-02 07:00–07:30 Сверка',
+      '03-03 12:00–13:00 Сверка',
+      '03-04 07:00–07:30 Отчёт',
+      '03-05 07:00–07:30 Сверка',
+    ],
+  ],
+  [
+    'new times for all, given where an occurrence has times of its own, hold for it and for all',
+    { recurrence: { freq: RecurrenceFreq.DAILY, count: 3 } as EventInput['recurrence'] },
+    [visit, change(at('03-03'), 'ALL', times('03-03', '14:00', '14:15')), remove(at('03-02', '14:00'), ONE)],
+    ['03-01 14:00–14:15 Планёрка', '03-03 14:00–14:15 Гости'],
+  ],
+  [
+    'full days for all, given where an occurrence has times of its own, stay on their days',
+    { recurrence: { freq: RecurrenceFreq.DAILY, count: 3 } as EventInput['recurrence'] },
+    [
+      visit,
+      change(at('03-03'), 'ALL', { fullDay: true, from: at('03-03', '00:00'), to: at('03-04', '00:00') }),
+      remove(at('03-02', '00:00'), ONE),
+    ],
+    ['03-01 00:00–00:00 Планёрка', '03-03 00:00–00:00 Гости'],
+  ],
+  [
+    'an occurrence changed alone splits off with its content, and becomes a single event with it',
+    {},
+    [
+      visit,
+      split(at('03-03')),
+      change(at('03-03'), 'ALL', { title: 'Гости', ...times('03-03', '12:00', '13:00') }, 'LATER'),
+      repeat(at('03-03'), null, 'LATER'),
+    ],
+    ['03-01 07:00–07:30 Планёрка', '03-02 07:00–07:30 Планёрка', '03-03 12:00–13:00 Гости'],
+  ],
+  [
+    'another rule keeps what was changed or deleted alone on the days that it has, too',
+    {},
+    [
+      visit,
+      remove(at('03-05'), ONE),
+      repeat(at('03-01'), { freq: RecurrenceFreq.DAILY, interval: 2, count: 4 }),
+    ],
+    ['03-01 07:00–07:30 Планёрка', '03-03 12:00–13:00 Гости', '03-07 07:00–07:30 Планёрка'],
+  ],
+  [
+    'a day of the month that the first month lacks',
+    { ...times('02-28', '07:00', '07:30'), recurrence: monthly as EventInput['recurrence'] },
+    [
+      change(at('03-28'), 'ONE', { title: 'Итоги' }),
+      change(at('04-28'), 'ALL', times('04-30', '07:00', '07:30')),
+      remove(at('05-30'), ONE),
+    ],
+    ['03-30 07:00–07:30 Итоги', '04-30 07:00–07:30 Планёрка'],
+  ],
+  [
+    'a weekday of the month that comes before the old one in some months',
+    {
+      ...times('02-08', '07:00', '07:30'),
+      recurrence: { ...monthly, weekdays: [{ day: 'MO', offset: 2 }] } as EventInput['recurrence'],
+    },
+    [remove(at('06-14'), ONE), change(at('03-08'), 'ALL', times('03-09', '07:00', '07:30'))],
+    ['02-09', '03-09', '04-13', '05-11'].map((day) => `${day} 07:00–07:30 Планёрка`),
+  ],
+  [
+    'nothing is done to occurrences that are not there, nor to a series in place of one of them',
+    {},
+    [
+      remove(at('03-02'), ONE),
+      fails(remove(at('03-02'), ONE)),
+      fails(change(at('03-02'), 'ALL', { title: 'Сверка' })),
+      fails(remove(null, ONE), 'begins with an occurrence'),
+      remove(at('03-01'), ONE),
+      remove(at('03-03'), FOLLOWING),
+      fails(remove(null, ALL)),
+    ],
+    [],
+  ],
+])('%s', async (_, input, steps, expected) => {
+  await createSeries(input);
+  for (const step of steps) await step();
+  const range = { from: '2021-01-01T00:00:00Z', to: '2021-06-20T00:00:00Z' };
+  const { events } = await backend.ask(FetchEventsQuery, range);
+  const lines = events.map(({ from, to, title }) => {
+    const [day, start] = String(from).slice(5, 16).split('T');
+    return `${day} ${start}–${String(to).slice(11, 16)} ${title}`;
+  });
+  expect(lines).toEqual(expected);
+  // Each can be opened at its address, and no two have the same.
+  for (const { uid, recurrenceID, from } of events) {
+    const { event } = await backend.ask(FetchEventQuery, {
+      eventUID: uid,
+      calendarUID: calendar,
+      recurrentID: recurrenceID,
+    });
+    expect(event.from).toBe(from);
+  }
+});

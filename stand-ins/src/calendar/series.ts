@@ -1,7 +1,7 @@
 import { MILLISEC_IN_DAY, type UID } from '@quillon/calendar-api';
-import { recurrenceStarts, shiftRule } from './recurrence';
+import { moveRule, nearest, type Rule, recurrenceStarts } from './recurrence';
 import { eventNotFound } from './refusal';
-import type { StoredEvent, World } from './world';
+import { type StoredEvent, sameEmail, type World } from './world';
 import { fromWall, toWall } from './zone';
 
 /** The address of an event; `recurrenceID` names an occurrence of a series. */
@@ -43,8 +43,12 @@ function startsUntil(series: StoredEvent, end: number): number[] {
   if (!recurrence) return series.from <= end ? [series.from] : [];
   const until = recurrence.until ? toWall(recurrence.until, zone) : null;
   const starts = recurrenceStarts({ ...recurrence, until }, toWall(series.from, zone), toWall(end, zone));
-  return starts.map((wall) => fromWall(wall, zone));
+  const last = Math.min(end, recurrence.until ?? end);
+  return starts.map((wall) => fromWall(wall, zone)).filter((start) => start <= last);
 }
+
+const hasStart = (series: StoredEvent, start: number): boolean =>
+  series.recurrence !== null && startsUntil(series, start).at(-1) === start;
 
 function endOf(series: StoredEvent, from: number): number {
   return from + (series.to - series.from);
@@ -89,11 +93,7 @@ export function findOccurrence(world: World, address: Address): Occurrence {
   }
   const exception = exceptionsOf(world, stored).find((event) => event.recurrenceID === recurrenceID);
   if (exception) return fromException(stored, exception);
-  const exists =
-    stored.recurrence !== null &&
-    !stored.deleted.includes(recurrenceID) &&
-    startsUntil(stored, recurrenceID).at(-1) === recurrenceID;
-  if (!exists) throw eventNotFound();
+  if (stored.deleted.includes(recurrenceID) || !hasStart(stored, recurrenceID)) throw eventNotFound();
   return occurrenceAt(stored, recurrenceID);
 }
 
@@ -113,7 +113,9 @@ export function createOverride(world: World, address: Address): Occurrence {
     laterAnswers: [],
   };
   for (const { email, status } of answers) {
-    for (const attendee of exception.attendees) if (attendee.email === email) attendee.status = status;
+    for (const attendee of exception.attendees) {
+      if (sameEmail(attendee.email, email)) attendee.status = status;
+    }
   }
   world.events.push(exception);
   return fromException(series, exception);
@@ -121,6 +123,16 @@ export function createOverride(world: World, address: Address): Occurrence {
 
 function remove(world: World, events: StoredEvent[]) {
   world.events = world.events.filter((event) => !events.includes(event));
+}
+
+/** Later than any series with an end goes on. */
+const FAR = Date.UTC(2200);
+
+/** A series of which nothing is left does not stay behind as an event that nobody sees. */
+function removeIfEmpty(world: World, series: StoredEvent) {
+  if (!series.recurrence?.count && !series.recurrence?.until) return;
+  const isEmpty = startsUntil(series, FAR).every((start) => series.deleted.includes(start));
+  if (isEmpty) removeStored(world, series);
 }
 
 /** Removes an event; a series with everything that belongs to it. */
@@ -136,19 +148,17 @@ export function removeOccurrence(world: World, address: Address) {
   }
   if (event !== series) remove(world, [event]);
   series.deleted.push(recurrenceID);
+  removeIfEmpty(world, series);
 }
 
 /** Ends a series before one of its occurrences. */
 export function endBefore(world: World, series: StoredEvent, recurrenceID: number) {
-  if (startsUntil(series, recurrenceID - 1).length === 0) {
-    removeStored(world, series);
-    return;
-  }
   remove(
     world,
     exceptionsOf(world, series).filter((event) => (event.recurrenceID ?? 0) >= recurrenceID),
   );
   if (series.recurrence) series.recurrence = { ...series.recurrence, count: null, until: recurrenceID - 1 };
+  removeIfEmpty(world, series);
 }
 
 /** Makes a series of its own of an occurrence and all after it. Exceptions and deletions go with them. */
@@ -174,6 +184,21 @@ export function splitFromFollowing(world: World, address: Address, newUID: UID):
   return findOccurrence(world, { ...address, uid: newUID });
 }
 
+/**
+ * Gives an event another rule, which counts from its start. What was changed or deleted alone stays so wherever the new
+ * rule has the occurrence, too. Answers with the first occurrence, if it is still there.
+ */
+export function changeRule(world: World, series: StoredEvent, recurrence: Rule | null): Occurrence {
+  series.recurrence = recurrence;
+  series.deleted = series.deleted.filter((start) => hasStart(series, start));
+  remove(
+    world,
+    exceptionsOf(world, series).filter((event) => !hasStart(series, event.recurrenceID ?? event.from)),
+  );
+  const isFirstThere = recurrence !== null && !series.deleted.includes(series.from);
+  return findOccurrence(world, { ...series, recurrenceID: isFirstThere ? series.from : null });
+}
+
 export interface Times {
   from: number;
   to: number;
@@ -182,41 +207,45 @@ export interface Times {
 
 /**
  * Moves a whole series so that one of its occurrences gets the given times. Exceptions stay attached to their
- * occurrences; those that kept the series' time move along. Returns the occurrence's new recurrence id.
+ * occurrences; the open one, and those that kept the series' time, move along. Returns the occurrence's new address.
  */
 export function moveSeries(
   world: World,
   series: StoredEvent,
-  shown: { recurrenceID: number; from: number },
+  recurrenceID: number,
   { from, to, fullDay }: Times,
   userZone: string,
 ): number {
-  const oldZone = series.zone;
-  const newZone = fullDay ? 'UTC' : userZone;
-  const shift = toWall(from, newZone) - toWall(shown.from, oldZone);
-  const moved = (start: number) => fromWall(toWall(start, oldZone) + shift, newZone);
+  const before = { ...series };
+  const zone = fullDay ? 'UTC' : userZone;
   const length = to - from;
-  const oldLength = series.to - series.from;
-  const isUnmoved = (event: StoredEvent) =>
-    event.from === event.recurrenceID && event.to - event.from === oldLength;
+  const [oldWall, newWall] = [toWall(recurrenceID, before.zone), toWall(from, zone)];
+  const shift = (start: number) => fromWall(toWall(start, before.zone) + newWall - oldWall, zone);
 
+  if (before.recurrence) {
+    const { until } = before.recurrence;
+    const { rule, start } = moveRule(before.recurrence, toWall(before.from, before.zone), oldWall, newWall);
+    series.recurrence = { ...rule, until: until ? shift(until) : null };
+    series.from = fromWall(start, zone);
+  }
+  Object.assign(series, { to: series.from + length, fullDay, zone });
+
+  /** Not every month has the same days between two occurrences. */
+  const follow = (start: number) =>
+    nearest(startsUntil(series, shift(start) + 31 * MILLISEC_IN_DAY), shift(start));
+  const isUnmoved = (event: StoredEvent) =>
+    event.fullDay === before.fullDay &&
+    event.from === event.recurrenceID &&
+    event.to - event.from === before.to - before.from;
   for (const event of exceptionsOf(world, series)) {
-    const start = moved(event.recurrenceID ?? event.from);
-    if (isUnmoved(event)) Object.assign(event, { from: start, to: start + length, fullDay, zone: newZone });
+    const old = event.recurrenceID ?? event.from;
+    const start = follow(old);
+    if (old === recurrenceID || isUnmoved(event)) {
+      Object.assign(event, { from: start, to: start + length, fullDay, zone });
+    }
     event.recurrenceID = start;
   }
-  series.deleted = series.deleted.map(moved);
-  series.laterAnswers = series.laterAnswers.map((answer) => ({ ...answer, since: moved(answer.since) }));
-  const oldDay = Math.floor(toWall(series.from, oldZone) / MILLISEC_IN_DAY);
-  const start = moved(series.from);
-  const newDay = Math.floor(toWall(start, newZone) / MILLISEC_IN_DAY);
-  if (series.recurrence) {
-    const { until } = series.recurrence;
-    series.recurrence = {
-      ...shiftRule(series.recurrence, newDay - oldDay, toWall(start, newZone)),
-      until: until ? moved(until) : null,
-    };
-  }
-  Object.assign(series, { from: start, to: start + length, fullDay, zone: newZone });
-  return moved(shown.recurrenceID);
+  series.deleted = before.deleted.map(follow);
+  series.laterAnswers = before.laterAnswers.map((answer) => ({ ...answer, since: shift(answer.since) }));
+  return follow(recurrenceID);
 }

@@ -26,7 +26,9 @@ export function toWall(time: number, zone: string): number {
   return time + zoneOffset(time, zone);
 }
 
+/** A time that the clocks skip is the later one that they show instead. */
 export function fromWall(wall: number, zone: string): number {
   const guess = wall - zoneOffset(wall, zone);
-  return wall - zoneOffset(guess, zone);
+  const time = wall - zoneOffset(guess, zone);
+  return toWall(time, zone) === wall ? time : Math.max(guess, time);
 }

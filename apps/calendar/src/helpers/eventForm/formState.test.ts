@@ -132,7 +132,7 @@ test.each<[Partial<RecurrenceRule>, Partial<RecurrenceRule>, boolean]>([
   [{ freq: DAILY }, { freq: DAILY, count: 1 }, false],
   [{ freq: WEEKLY }, { freq: WEEKLY, weekdays: tuesday(0) }, true],
   [{ freq: WEEKLY }, { freq: WEEKLY, weekdays: tuesday(null) }, false],
-  [{ freq: MONTHLY }, { freq: MONTHLY, weekdays: tuesday(-1) }, true],
+  [{ freq: MONTHLY }, { freq: MONTHLY, weekdays: tuesday(-1) }, false],
   [{ freq: MONTHLY }, { freq: MONTHLY, monthdays: [31] }, true],
   [{ freq: YEARLY }, { freq: YEARLY, months: [0] }, true],
   [{ freq: YEARLY }, { freq: YEARLY, months: [1] }, false],

@@ -1,4 +1,5 @@
 import { isRecurrenceEqual } from './isRecurrenceEqual';
+import { nameDays } from './nameDays';
 import { getRecurrenceDefaultOptions } from './recurrenceOptions';
 import { getRecurrenceText } from './recurrenceText';
 import type { RecurrenceRule } from './rule';
@@ -13,7 +14,9 @@ export function followStart({ from, recurrence }: RecurrentEvent, start: Date): 
   const text = getRecurrenceText(recurrence, from);
   const kind = getRecurrenceDefaultOptions(from).findIndex((option) => option.text === text);
   const option = getRecurrenceDefaultOptions(start)[kind];
-  return option && option.text !== text ? option.value : recurrence;
+  if (!option || option.text === text) return recurrence;
+  // A rule that names its days does not follow by itself where it is stored.
+  return nameDays(recurrence, from) === recurrence ? nameDays(option.value, start) : option.value;
 }
 
 /** Whether nobody has chosen another repetition: it has at most followed the event's start. */

@@ -38,7 +38,7 @@ export const SORTED_WEEKDAYS: readonly WeekDayName[] = [
   WeekDayName.SU,
 ];
 
-const everyWeek = (day: WeekDayName): RecurrenceWeekday => ({ day, offset: 0 });
+export const everyWeek = (day: WeekDayName): RecurrenceWeekday => ({ day, offset: 0 });
 
 export const FULL_WEEK_DAYS_ARRAY: readonly RecurrenceWeekday[] = SORTED_WEEKDAYS.map(everyWeek);
 export const WORK_WEEK_DAYS_ARRAY: readonly RecurrenceWeekday[] = FULL_WEEK_DAYS_ARRAY.slice(0, 5);

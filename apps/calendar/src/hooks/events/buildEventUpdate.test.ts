@@ -11,12 +11,13 @@ import {
   ReminderType,
 } from '@quillon/calendar-api';
 import { addDays } from 'date-fns';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { eventKey } from '../../common/graphql/eventKey';
 import { EditFields } from '../../helpers/eventForm/EditFields';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
+import { stubPage } from '../../testing/stubPage';
 import { createTestWorld } from '../../testing/testWorld';
 import { stripTypenames } from '../../utils/deepOmit';
 import { buildEventUpdate, type UpdateEventRequest } from './buildEventUpdate';
@@ -24,14 +25,7 @@ import { getOutcome, storeEventUpdate } from './storeEventUpdate';
 
 const now = new Date('2021-03-01T08:00:00Z');
 
-beforeEach(() => {
-  vi.stubGlobal('window', globalThis);
-  vi.stubGlobal('document', { cookie: '' });
-});
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.unstubAllEnvs();
-});
+stubPage();
 
 const guest = (email: string) => ({ email, role: AttendeeRole.REQUIRED });
 

@@ -76,9 +76,14 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
 
 /**
  * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
- * those of one occurrence, while the change is for the whole series.
+ * those of one occurrence, while the change is for the whole series. Another rule makes its occurrences anew, all like
+ * the open one.
  */
-export function toEventInput({ event, updatedFields }: UpdateEventRequest): UpdateEventInput | undefined {
+export function toEventInput({
+  event,
+  recurrence,
+  updatedFields,
+}: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
   const input: UpdateEventInput = {
     ...event,
@@ -86,7 +91,7 @@ export function toEventInput({ event, updatedFields }: UpdateEventRequest): Upda
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
-  if (!updatedFields) return input;
+  if (!updatedFields || recurrence !== undefined) return input;
   const { comment, ...changes } = clearEvent(input, updatedFields);
   return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }

@@ -1,20 +1,14 @@
 import { CalendarsListQuery, CreateEventMutation, FetchEventsQuery } from '@quillon/calendar-api';
 import { addDays, endOfDay, startOfDay } from 'date-fns';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { filterFullDayEventsForToday } from '../../helpers/events/dayEvents';
 import { toStoredDates } from '../../helpers/events/fullDay';
+import { stubPage } from '../../testing/stubPage';
 import { createTestWorld } from '../../testing/testWorld';
 import { getNearestInterval } from './getNearestInterval';
 import { loadEvents } from './loadEvents';
 
-beforeEach(() => {
-  vi.stubGlobal('window', globalThis);
-  vi.stubGlobal('document', { cookie: '' });
-});
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.unstubAllEnvs();
-});
+stubPage();
 
 it.each([
   ['Europe/Moscow', [2024, 2, 5]],

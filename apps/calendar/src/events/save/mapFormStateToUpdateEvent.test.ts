@@ -1,0 +1,125 @@
+import {
+  CalendarsListQuery,
+  CreateEventMutation,
+  type Event,
+  type EventInput,
+  FetchEventsQuery,
+  RecurrenceFreq,
+  RecurrenceRange,
+} from '@quillon/calendar-api';
+import { addDays, addMinutes, format, startOfDay } from 'date-fns';
+import { expect, test, vi } from 'vitest';
+import { compareForms } from '../../helpers/eventForm/compareForms';
+import type { EventFormState } from '../../helpers/eventForm/EventFormState';
+import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { toStoredDates } from '../../helpers/events/fullDay';
+import { followStart } from '../../helpers/recurrence/followStart';
+import { RECURRENCE_DROPDOWN_OPTIONS_TYPES as Names } from '../../helpers/recurrence/names';
+import { getRecurrenceOptions } from '../../helpers/recurrence/recurrenceOptions';
+import { defaultRecurrence, makeRecurrence, type RecurrenceRule } from '../../helpers/recurrence/rule';
+import { buildEventUpdate } from '../../hooks/events/buildEventUpdate';
+import { stubPage } from '../../testing/stubPage';
+import { createTestWorld } from '../../testing/testWorld';
+import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
+
+stubPage();
+
+const { DAILY, WEEKLY } = RecurrenceFreq;
+
+/** An event on every second day from Saturday, 27 February 2021, at 20:00 or for the whole day. */
+async function setUp(zone: string, fullDay: boolean) {
+  vi.stubEnv('TZ', zone);
+  const { client } = createTestWorld({
+    set: 'empty',
+    now: new Date('2021-03-01T08:00:00Z'),
+    user: { timezone: { name: zone } },
+  });
+  const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+  const from = new Date(2021, 1, 27, fullDay ? 0 : 20);
+  const dates = { from, to: fullDay ? addDays(from, 1) : addMinutes(from, 30), fullDay };
+  const recurrence = makeRecurrence({ freq: DAILY, interval: 2 }) as EventInput['recurrence'];
+  const input = { uid: 'EVENT', title: 'Планёрка', calendar, ...dates, ...toStoredDates(dates), recurrence };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+
+  /** The forms of the events from a day on. */
+  async function open(day: Date, days: number): Promise<EventFormState[]> {
+    const { data } = await client.query({
+      query: FetchEventsQuery,
+      variables: { from: day, to: addDays(day, days), firstAttendees: 100 },
+      fetchPolicy: 'network-only',
+    });
+    return (data!.events as Event[]).map((event) => getFormStateFromEvent(event));
+  }
+  async function save(initial: EventFormState, changes: Partial<EventFormState>, range: RecurrenceRange) {
+    const current = { ...initial, ...changes };
+    const updatedFields = compareForms(initial, current);
+    const update = mapFormStateToUpdateEvent(current, initial, updatedFields);
+    const recurrence = range === RecurrenceRange.ONE ? undefined : update.recurrence;
+    const request = { ...update, recurrence, updatedFields, recurrenceRange: range };
+    await client.mutate(buildEventUpdate(client.cache, request)!);
+  }
+  return { open, save };
+}
+
+// The third Monday of its month, a day after a clock change in New York.
+const monday = (): Date => new Date(2021, 2, 15);
+
+const situations = [
+  { zone: 'Europe/Moscow', fullDay: false, shift: 1 },
+  { zone: 'America/New_York', fullDay: false, shift: 0 },
+  { zone: 'America/New_York', fullDay: true, shift: 1 },
+];
+
+// The choice, the days after it in a time from the open event on, and those when this one goes to the next day as well.
+test.each([
+  [Names.EVERYDAY, 'Каждый день', 3, '15.03 16.03 17.03', '16.03 17.03 18.03'],
+  [Names.WEEKDAYS, 'С понедельника по пятницу', 3, '15.03 16.03 17.03', '16.03 17.03 18.03'],
+  [Names.EVERYWEEK, 'По понедельникам', 15, '15.03 22.03 29.03', '16.03 23.03 30.03'],
+  [Names.EVERYMONTH, 'Каждое 15 число', 62, '15.03 15.04 15.05', '16.03 16.04 16.05'],
+  [Names.EVERYMONTHWEEKDAY, 'Третий понедельник месяца', 64, '15.03 19.04 17.05', '16.03 20.04 18.05'],
+  [Names.EVERYYEAR, 'Каждое 15 марта', 366, '15.03 15.03', '16.03 16.03'],
+])(
+  '%s, chosen for all events at a later one, holds for the days that were read',
+  async (name, text, span, ...days) => {
+    for (const { zone, fullDay, shift } of situations) {
+      const { open, save } = await setUp(zone, fullDay);
+      const opened = (await open(monday(), 1)).find(({ from }) => from >= monday())!;
+      const [from, to] = [addDays(opened.from, shift), addDays(opened.to, shift)];
+      const { options } = getRecurrenceOptions(opened.recurrence, opened.from, false);
+      const chosen = options!.find((option) => option.text === text)!;
+      const recurrence = followStart({ from: opened.from, recurrence: chosen.value }, from);
+      await save(opened, { from, to, recurrence }, RecurrenceRange.ALL);
+
+      const saved = (await open(startOfDay(from), span)).filter((event) => event.from >= startOfDay(from));
+      expect(saved.map((event) => format(event.from, 'dd.MM')).join(' ')).toBe(days[shift]);
+      const { activeOption } = getRecurrenceOptions(saved[1]!.recurrence, saved[1]!.from, false);
+      expect(activeOption.testId).toBe(name);
+      // To choose it again changes nothing.
+      expect(compareForms(saved[1]!, { ...saved[1]!, recurrence: activeOption.value })).toEqual([]);
+    }
+  },
+);
+
+test.each<[string, RecurrenceRule, string[]]>([
+  ['no repetition', defaultRecurrence, ['15.03 14:30–15:15 Планёрка с директором']],
+  [
+    'another repetition',
+    makeRecurrence({ freq: WEEKLY, count: 2 }),
+    ['15.03 14:30–15:15 Планёрка с директором', '22.03 14:30–15:15 Планёрка с директором'],
+  ],
+])('an occurrence that was changed alone keeps its content with %s', async (_, recurrence, expected) => {
+  const { open, save } = await setUp('America/New_York', false);
+  const [opened] = await open(monday(), 1);
+  const own = {
+    title: 'Планёрка с директором',
+    from: new Date(2021, 2, 15, 14, 30),
+    to: new Date(2021, 2, 15, 15, 15),
+  };
+  await save(opened!, own, RecurrenceRange.ONE);
+  const [changed] = await open(monday(), 1);
+  await save(changed!, { recurrence }, RecurrenceRange.FOLLOWING);
+  const saved = await open(monday(), 30);
+  expect(
+    saved.map(({ from, to, title }) => `${format(from, 'dd.MM HH:mm')}–${format(to, 'HH:mm')} ${title}`),
+  ).toEqual(expected);
+});
