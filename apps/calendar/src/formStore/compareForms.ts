@@ -35,10 +35,10 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.CALENDAR]:
       previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
     [EditFields.CALL]: previous.call.url !== next.call.url,
-    // The server moves the rule of a series with its start: only another one is a change.
+    // The server moves the rule of a series with its start: only another choice is a change.
     [EditFields.RECURRENCE]: needRecurrenceUpdate(
       followStart(previous.recurrence, previousDates.from, nextDates.from),
-      next.recurrence,
+      followStart(next.recurrence, nextDates.from, nextDates.from),
     ),
     [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
     [EditFields.DESCRIPTION]: previous.description !== next.description,

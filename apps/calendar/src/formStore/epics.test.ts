@@ -101,6 +101,20 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
     { freq: 'weekly', interval: 4, byday: [FR] },
   ],
   [
+    'the last Friday, moved to what reads as the fourth Saturday',
+    { freq: MONTHLY, weekdays: [on(FR, -1)] },
+    ['31 10:00', '25 10:00'],
+    { weekdays: [on(SA, 4)] },
+    { freq: 'weekly', interval: 4, byday: [SA] },
+  ],
+  [
+    'the fifth Wednesday of older rules',
+    { freq: MONTHLY, weekdays: [on(WE, 5)] },
+    ['29 10:00', '31 10:00'],
+    { weekdays: [on(FR, -1)] },
+    { freq: 'weekly', interval: 4, byday: [FR] },
+  ],
+  [
     'Wednesdays, ten times',
     { freq: WEEKLY, weekdays: [on(WE)], count: 10 },
     ['15 10:00', '16 10:00'],
@@ -129,8 +143,8 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
 
 test('a series that moves keeps its repetition; another one is a change', () => {
   const { store } = start('edit');
-  const recurrence = { ...defaultRecurrence, freq: MONTHLY, weekdays: [on(WE, 3)] };
-  const [from, to] = [at('15 10:00'), at('15 11:00')];
+  const recurrence = { ...defaultRecurrence, freq: MONTHLY, weekdays: [on(SA, -1)] };
+  const [from, to] = [at('25 10:00'), at('25 11:00')];
   store.dispatch(editActionCreators.editRender(event({ from, to, recurrence })));
   const getSaved = () => {
     const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
@@ -138,9 +152,12 @@ test('a series that moves keeps its repetition; another one is a change', () => 
     const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
     return [updatedFields, update.recurrence?.weekdays];
   };
-  const moved = { from: at('25 10:00'), to, fullDay: false, inputType: 'dateFrom' } as const;
+  const moved = { from: at('15 10:00'), to, fullDay: false, inputType: 'dateFrom' } as const;
   store.dispatch(dateActionCreators.setDate(moved));
   expect(getSaved()).toEqual([['from', 'to'], undefined]);
+  store.dispatch(dateActionCreators.setDate({ ...moved, from }));
+  expect(getSaved()).toEqual([[], undefined]);
+  store.dispatch(dateActionCreators.setDate(moved));
   const choice = { key: RecurrenceNamesType.EVERYMONTH, from: moved.from };
   store.dispatch(recurrenceActionCreators.setRecurrenceEvent(choice));
   expect(getSaved()).toEqual([['from', 'to', 'recurrence'], null]);
@@ -332,16 +349,19 @@ test('workdays are recognised in a rule as the server has it', () => {
 
 test('who changes an invitation saves it, but what fills the form is no change', () => {
   const { store, getAnswers } = start('edit');
-  const changeTitle = () =>
-    getAnswers(setTitleInputValue('Обед')).filter((type) => type.startsWith('@edit/'));
+  const getEditAnswers = (action: StoreAction) =>
+    getAnswers(action).filter((type) => type.startsWith('@edit/'));
+  const changeTitle = () => getEditAnswers(setTitleInputValue('Обед'));
+  const status = AttendeeStatus.ACCEPTED;
+  const attendees = [{ email: 'anna@example.org', status }];
   store.dispatch(editActionCreators.startEdit({ uid: 'event' }));
-  store.dispatch(editActionCreators.editRender(event({ ...byOwner, status: AttendeeStatus.ACCEPTED })));
+  store.dispatch(editActionCreators.editRender(event({ ...byOwner, status, attendees })));
   vi.advanceTimersByTime(999);
   expect(changeTitle()).toEqual([]);
   vi.advanceTimersByTime(1);
   store.dispatch(setType('create'));
   expect(changeTitle()).toEqual([]);
-  store.dispatch(setType('edit'));
+  expect(getEditAnswers(setType('edit'))).toEqual([]);
   expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
 });
 

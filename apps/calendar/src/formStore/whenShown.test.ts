@@ -109,3 +109,17 @@ test('each form gets the call link that it has asked for, and no other', () => {
   links[3]!.next('call of the event before');
   expect(getForm().call).toEqual({ stage: 'default' });
 });
+
+test('the next event can be named before its form is shown', () => {
+  const { store, links, getForm } = start();
+  store.dispatch(callActionCreators.fetch());
+  store.dispatch(setType('create'));
+  store.dispatch(callActionCreators.fetch());
+  store.dispatch(editActionCreators.startEdit({ uid: 'Завтрак' }));
+  store.dispatch(setType('edit'));
+  links[0]!.next('call of the event before');
+  links[1]!.next('call of the draft');
+  expect(getForm().call.url).toBeUndefined();
+  store.dispatch(setType('create'));
+  expect(getForm().call.url).toBe('call of the draft');
+});

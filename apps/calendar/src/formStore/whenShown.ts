@@ -19,19 +19,23 @@ import type { StoreAction } from './StoreAction';
 const { clearSaved, closeForm, enableForm } = formActionCreators;
 
 /**
- * Gives the actions that answer a request, all or none, to the form that is shown when it is made. If another one is
- * shown by the time of the answer, they wait for the return. A form that was emptied meanwhile, or has another event,
- * gets nothing.
+ * Gives the actions that answer a request, all or none, to the form that made it: the shown one, unless another is
+ * named. If that form isn't shown by the time of the answer, they wait for the return. When it was emptied meanwhile, or
+ * has another event, it gets nothing.
  */
 export function whenShown(
   actions: Observable<StoreAction>,
   states: StateObservable<AppState>,
+  form = states.value.form.current,
 ): OperatorFunction<StoreAction[], StoreAction> {
-  const { current } = states.value.form;
-  const isShown = () => states.value.form.current === current;
+  const isShown = () => states.value.form.current === form;
   const isLeft = actions.pipe(
-    filter(isActionOf(editActionCreators.startEdit, clearSaved)),
-    filter(isShown),
+    // The next event may be named before its form is shown.
+    filter((action) =>
+      isActionOf(editActionCreators.startEdit)(action)
+        ? form === 'edit'
+        : isActionOf(clearSaved)(action) && isShown(),
+    ),
     map(() => true),
     startWith(false),
   );

@@ -74,14 +74,38 @@ test('each change of people is looked up 50 ms later, and only the newest answer
 test('who is busy is told to the form that has asked', () => {
   const request = new Subject<FreeBusy[]>();
   const { store, loadForEvent, getAnswers } = start();
-  loadForEvent.mockReturnValue(request);
+  loadForEvent.mockReturnValueOnce(request);
   store.dispatch(creators.selectAttendee(anna));
   vi.advanceTimersByTime(50);
   store.dispatch(formActionCreators.setType('edit'));
+  store.dispatch(setDateStore(dates));
+  vi.advanceTimersByTime(50);
+  expect(getAnswers()).toEqual([success, suggests]);
   request.next([]);
   expect(getAnswers()).toEqual([]);
   store.dispatch(formActionCreators.setType('create'));
   expect(getAnswers()).toEqual([success, suggests]);
+});
+
+test('contacts are found for the form in which somebody has typed, unless it is closed', () => {
+  const { store, search, getAnswers } = start();
+  const found = ['@create/attendees/SET_CONTACTS_SUCCESS'];
+  store.dispatch(creators.setAttendeesInputValue('ann'));
+  store.dispatch(formActionCreators.setType('edit'));
+  store.dispatch(creators.setAttendeesInputValue('iv'));
+  vi.advanceTimersByTime(500);
+  expect(search.mock.calls).toEqual([['ann'], ['iv']]);
+  expect(getAnswers()).toEqual(found);
+  store.dispatch(formActionCreators.setType('create'));
+  expect(getAnswers()).toEqual(found);
+
+  const late = new Subject<never[]>();
+  search.mockReturnValueOnce(late);
+  store.dispatch(creators.setAttendeesInputValue('anna'));
+  vi.advanceTimersByTime(500);
+  store.dispatch(formActionCreators.clickClose());
+  late.next([]);
+  expect(getAnswers()).toEqual([]);
 });
 
 test('a failed look-up or search does not end the next one', () => {

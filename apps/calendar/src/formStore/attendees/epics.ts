@@ -8,6 +8,7 @@ import {
   ignoreElements,
   map,
   mergeMap,
+  type Observable,
   of,
   switchMap,
   take,
@@ -18,10 +19,14 @@ import type { AttendeesState } from '../../helpers/attendees/attendeesReducer';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
 import { isActionOf } from '../../utils/actions';
+import type { AppState } from '../appReducer';
 import { combineHandlers } from '../combineHandlers';
 import { dateActionCreators } from '../date/actions';
 import { getEventDates, toShownDates } from '../date/shownDates';
 import { onlyCreateForm, onlyEditForm } from '../filters';
+import { forEachForm } from '../forEachForm';
+import type { StoreAction } from '../StoreAction';
+import type { StoreDependencies } from '../StoreDependencies';
 import type { StoreHandler } from '../StoreHandler';
 import { getAccess, getFormByType, isEditForm } from '../selectors';
 import { whenShown } from '../whenShown';
@@ -47,7 +52,31 @@ const setUserAndCalendar: StoreHandler = (_actions, states, { calendarsService, 
 const getEmails = ({ selected, organizer }: AttendeesState): string[] =>
   [...selected, ...(organizer ? [organizer] : [])].map(({ email }) => email);
 
-/** Learns who is busy, and finds free time, after each change of people or dates. */
+/** Who is busy during the event of the shown form, and when everybody has time for it. */
+function askFreeBusy(
+  state: AppState,
+  freeBusyService: StoreDependencies['freeBusyService'],
+): Observable<StoreAction[]> {
+  const { attendees, date } = getFormByType(state);
+  const { from, to, fullDay } = getEventDates({ date });
+  const { uid, recurrenceId } = state.edit;
+  const excluded = isEditForm(state) ? ([uid, recurrenceId ?? undefined] as const) : [];
+  const duration = Math.trunc((to.getTime() - from.getTime()) / 1000);
+  return freeBusyService.loadForEvent(from, getEmails(attendees), ...excluded).pipe(
+    switchMap((freeBusy) =>
+      freeBusyService.getSuggestsFor({ from, to }, duration, SUGGESTS_LIMIT).pipe(
+        take(1),
+        map((suggests) => [
+          creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access: getAccess(state) }),
+          creators.setSuggests(suggests.map((range) => toShownDates({ ...range, fullDay }, date.zone))),
+        ]),
+      ),
+    ),
+    catchError(() => of([creators.fetchFreeBusyError()])),
+  );
+}
+
+/** Asks after each change of people or dates. */
 const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =>
   actions.pipe(
     filter(
@@ -61,30 +90,15 @@ const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =
       ),
     ),
     delay(FETCH_FREEBUSY_DELAY),
-    map(() => getFormByType(states.value)),
-    filter(({ date: { dateValues } }) => dateValues.from.getTime() !== dateValues.to.getTime()),
-    switchMap((form) => {
-      const { from, to, fullDay } = getEventDates(form);
-      const { edit } = states.value;
-      const access = getAccess(states.value);
-      const excluded = isEditForm(states.value) ? ([edit.uid, edit.recurrenceId ?? undefined] as const) : [];
-      const duration = Math.trunc((to.getTime() - from.getTime()) / 1000);
-      return freeBusyService.loadForEvent(from, getEmails(form.attendees), ...excluded).pipe(
-        switchMap((freeBusy) =>
-          freeBusyService.getSuggestsFor({ from, to }, duration, SUGGESTS_LIMIT).pipe(
-            take(1),
-            map((suggests) => [
-              creators.fetchFreeBusySuccess({ freeBusy, eventInterval: { from, to }, access }),
-              creators.setSuggests(
-                suggests.map((range) => toShownDates({ ...range, fullDay }, form.date.zone)),
-              ),
-            ]),
-          ),
-        ),
-        catchError(() => of([creators.fetchFreeBusyError()])),
-        whenShown(actions, states),
-      );
+    filter(() => {
+      const { from, to } = getFormByType(states.value).date.dateValues;
+      return from.getTime() !== to.getTime();
     }),
+    forEachForm(states, (changes) =>
+      changes.pipe(
+        switchMap(() => askFreeBusy(states.value, freeBusyService).pipe(whenShown(actions, states))),
+      ),
+    ),
   );
 
 /** In an opened event, answers stand for whoever is invited until its dates move. */
@@ -108,14 +122,20 @@ const emptyInputValueEpic: StoreHandler = (actions) =>
     map(() => creators.setAttendeesInputValue('')),
   );
 
-const searchContactsEpic: StoreHandler = (actions, _states, { contactsService }) =>
+const searchContactsEpic: StoreHandler = (actions, states, { contactsService }) =>
   actions.pipe(
     filter(isActionOf(creators.setAttendeesInputValue)),
-    debounceTime(SEARCH_QUIET_TIME),
-    switchMap(({ payload }) =>
-      contactsService.search(payload).pipe(
-        map(creators.setContactsSuccess),
-        catchError(() => of(creators.setContactsError())),
+    forEachForm(states, (inputs, form) =>
+      inputs.pipe(
+        debounceTime(SEARCH_QUIET_TIME),
+        // A form that was emptied since then has another text.
+        switchMap(() =>
+          contactsService.search(states.value.form.forms[form].attendees.inputValue).pipe(
+            map((contacts) => [creators.setContactsSuccess(contacts)]),
+            catchError(() => of([creators.setContactsError()])),
+            whenShown(actions, states, form),
+          ),
+        ),
       ),
     ),
   );
@@ -145,8 +165,12 @@ const setBrendleAttendees: StoreHandler = (actions, states, { userService, legac
 
 const attendeesChangedEpic: StoreHandler = (actions, states) =>
   actions.pipe(
-    map(() => getFormByType(states.value).attendees.selected.length),
-    distinctUntilChanged(),
+    forEachForm(states, (own) =>
+      own.pipe(
+        map(() => getFormByType(states.value).attendees.selected.length),
+        distinctUntilChanged(),
+      ),
+    ),
     map(() => creators.attendeesChanged()),
   );
 

@@ -85,8 +85,10 @@ test('a form that is shown again has its own calendar, whatever was shown and lo
   calendars.next([home, work, sport]);
   expect(getChosen()).toBe('work');
 
-  // The opened event is still known when the new one has been given up.
+  // The opened event is still known when the new one has been given up, and the next one is not for its calendar.
   store.dispatch(clickClose());
+  expect(getChosen()).toBe('home');
+  store.dispatch(setCalendarValue('work'));
   store.dispatch(setType('edit'));
   calendars.next([home, work, sport]);
   expect(save()).toMatchObject({

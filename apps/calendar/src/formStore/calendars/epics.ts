@@ -5,13 +5,16 @@ import {
   filter,
   ignoreElements,
   map,
+  merge,
   of,
   startWith,
   switchMap,
   tap,
 } from 'rxjs';
+import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
+import { onlyCreateForm } from '../filters';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType, isCreateForm } from '../selectors';
 import {
@@ -50,7 +53,7 @@ export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveC
  * unless its calendar is gone. A form that is shown again has its own calendar active: the next list would move its
  * event into any other.
  */
-export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsService }) => {
+export const setDefaultCalendar: StoreHandler = (actions, states, { calendarsService }) => {
   const { calendars, currentCalendar } = calendarsService;
   const defaultUid = calendars.pipe(
     map((list) => list.find(({ isDefault }) => isDefault)?.uid),
@@ -61,15 +64,23 @@ export const setDefaultCalendar: StoreHandler = (_actions, states, { calendarsSe
     startWith(false),
     distinctUntilChanged(),
   );
-  return states.pipe(
-    map(isCreateForm),
-    distinctUntilChanged(),
-    switchMap((isCreate) =>
+  const ownUid = merge(
+    states.pipe(
+      map(isCreateForm),
+      distinctUntilChanged(),
+      map(() => getFormByType(states.value).calendars.selectedCalendarOption.value),
+    ),
+    // The next new event has chosen none.
+    actions.pipe(
+      filter(isActionOf(formActionCreators.clearSaved)),
+      onlyCreateForm(states),
+      map(() => ''),
+    ),
+  );
+  return ownUid.pipe(
+    switchMap((own) =>
       combineLatest([defaultUid, isGone]).pipe(
-        map(([uid], index) => {
-          const ownUid = getFormByType(states.value).calendars.selectedCalendarOption.value;
-          return (index === 0 && ownUid) || (isCreate && uid);
-        }),
+        map(([uid], index) => (index === 0 && own) || (isCreateForm(states.value) && uid)),
       ),
     ),
     filter((uid) => typeof uid === 'string'),

@@ -1,20 +1,9 @@
-import {
-  catchError,
-  EMPTY,
-  filter,
-  groupBy,
-  ignoreElements,
-  map,
-  mergeMap,
-  of,
-  switchMap,
-  tap,
-  withLatestFrom,
-} from 'rxjs';
+import { catchError, EMPTY, filter, ignoreElements, map, of, switchMap, tap, withLatestFrom } from 'rxjs';
 import { getAttendeesToCall } from '../../helpers/attendees/attendeeActions';
 import { isActionOf } from '../../utils/actions';
 import { combineHandlers } from '../combineHandlers';
 import { onlyEditForm } from '../filters';
+import { forEachForm } from '../forEachForm';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
 import { whenShown } from '../whenShown';
@@ -24,8 +13,7 @@ import { callActionCreators as creators } from './actions';
 const fetchCall: StoreHandler = (actions, states, { callService }) =>
   actions.pipe(
     filter(isActionOf(creators.fetch, creators.reset)),
-    groupBy(() => states.value.form.current),
-    mergeMap((wishes) =>
+    forEachForm(states, (wishes) =>
       wishes.pipe(
         switchMap((wish) => {
           if (!isActionOf(creators.fetch)(wish)) return EMPTY;

@@ -1,4 +1,4 @@
-import { isWeekend } from 'date-fns';
+import { isSameDay, isWeekend } from 'date-fns';
 import { isEqual } from 'es-toolkit';
 import {
   defaultRecurrence,
@@ -10,18 +10,22 @@ import {
 import type { FormSlot } from '../slots/formSlot';
 import { getWeekOfMonth, isNever } from './options';
 
-/** The rule as it would be if all days that it names were the date's. */
-function nameDays(rule: RecurrenceRule, date: Date): RecurrenceRule {
-  const { weekdays, monthdays, months } = rule;
-  const offset = weekdays?.[0]?.offset ?? null;
-  // Rules of other forms can count from the month's end.
-  const week = offset && (offset < 0 ? getWeekNum(date) : getWeekOfMonth(date));
-  return {
-    ...rule,
-    weekdays: weekdays?.length ? [{ day: getWeekday(date), offset: week }] : weekdays,
-    monthdays: monthdays?.length ? [date.getDate()] : monthdays,
-    months: months?.length ? [date.getMonth()] : months,
-  };
+const isOneAtMost = <Item>(items: readonly Item[] | null, isWanted: (item: Item) => boolean): boolean =>
+  !items || (items.length < 2 && items.every(isWanted));
+
+/** Whether a rule names no other days than the date's, as ready-made choices do. */
+function isReadyMade({ interval, weekdays, monthdays, months }: RecurrenceRule, date: Date): boolean {
+  // Other forms count from the month's end, and older rules have a fifth week.
+  const weeks = [getWeekNum(date), Math.ceil(date.getDate() / 7)];
+  return (
+    (interval || 1) === 1 &&
+    isOneAtMost(
+      weekdays,
+      ({ day, offset }) => day === getWeekday(date) && (!offset || weeks.includes(offset)),
+    ) &&
+    isOneAtMost(monthdays, (day) => day === date.getDate()) &&
+    isOneAtMost(months, (month) => month === date.getMonth())
+  );
 }
 
 /**
@@ -29,8 +33,14 @@ function nameDays(rule: RecurrenceRule, date: Date): RecurrenceRule {
  * четвертую субботу". A rule with days or an interval of its own stays as it is.
  */
 export function followStart(rule: RecurrenceRule, from: Date, start: Date): RecurrenceRule {
-  const isReadyMade = (rule.interval || 1) === 1 && isEqual(nameDays(rule, from), rule);
-  return isReadyMade ? nameDays(rule, start) : rule;
+  if (!isReadyMade(rule, from)) return rule;
+  const day = getWeekday(start);
+  return {
+    ...rule,
+    weekdays: rule.weekdays?.map(({ offset }) => ({ day, offset: offset && getWeekOfMonth(start) })) ?? null,
+    monthdays: rule.monthdays?.map(() => start.getDate()) ?? null,
+    months: rule.months?.map(() => start.getMonth()) ?? null,
+  };
 }
 
 /** The repetition of a form whose start moves. Workdays are no choice for an event that begins at a weekend. */
@@ -38,7 +48,9 @@ export function moveRecurrence(
   { recurrence, recurrenceOptions, date }: Pick<FormSlot, 'recurrence' | 'recurrenceOptions' | 'date'>,
   start: Date,
 ): RecurrenceRule {
+  const { from } = date.dateValues;
+  if (isSameDay(from, start)) return recurrence;
   const isWorkdays = isEqual(recurrence.weekdays, WORK_WEEK_DAYS_ARRAY);
   if (isWorkdays && isWeekend(start) && recurrenceOptions.some(isNever)) return defaultRecurrence;
-  return followStart(recurrence, date.dateValues.from, start);
+  return followStart(recurrence, from, start);
 }

@@ -47,8 +47,9 @@ export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
 
 export const isNever = ({ key }: RecurrenceOption): boolean => key === Names.NEVER;
 
-/** 1 to 5, where the days from 29 on count as the last week. */
-export const getWeekOfMonth = (date: Date): number => Math.ceil(date.getDate() / 7);
+/** 1 to 4, or -1 for the days from 29 on: not every month has a fifth week. */
+export const getWeekOfMonth = (date: Date): number =>
+  date.getDate() > 28 ? -1 : Math.ceil(date.getDate() / 7);
 
 /** The rule that a choice stands for. */
 export function getRecurrence({

@@ -75,7 +75,7 @@ test('a weekday late in the month is the last one, in the right case', () => {
   expect(getText(march(14))).toBe('Ежемесячно во второй вторник');
   expect(getText(march(5))).toBe('Ежемесячно в первое воскресенье');
   const { weekdays } = getRecurrence({ key: Names.EVERYMONTHWEEKDAY, from: march(29) });
-  expect(weekdays).toEqual([{ day: 'WE', offset: 5 }]);
+  expect(weekdays).toEqual([{ day: 'WE', offset: -1 }]);
 });
 
 test('a start can be a number, or missing where no day is named', () => {
