@@ -55,6 +55,18 @@ test('a calendar is imported by its link once', async ({ host }) => {
   await expect(client.getByText('Такой календарь вы уже добавляли')).toBeVisible();
 });
 
+test('above the keyboard of a phone, suggested contacts lie over no button', async ({ page, world }) => {
+  await page.goto('/calendar/create');
+  await page.locator('[data-test-id="calendar-title-input"]').fill('Дача');
+  await page.locator('[data-test-id="attendees-read"]').getByRole('textbox').tap();
+  await page.setViewportSize({ width: 375, height: 340 });
+  await expect(page.locator('[data-test-id="overlay"]')).toBeVisible();
+  await page.locator('[data-test-id="calendar-submit-button"]').tap();
+  await expect
+    .poll(() => world.log('CreateCalendar'))
+    .toMatchObject([{ variables: { input: { attendees: [] } } }]);
+});
+
 test('neither suggested contacts nor the message of a failed save lie over the button that saves', async ({
   host,
   world,
@@ -73,6 +85,8 @@ test('neither suggested contacts nor the message of a failed save lie over the b
     const suggestions = byId(client, 'overlay');
     await expect(suggestions).toBeVisible();
     expect(await getGap(suggestions, save)).toBeGreaterThan(0);
+    // The list lies over the other group.
+    await byId(client, 'calendar-title-input').tap();
   }
   await world.answer({ operation: 'UpdateCalendar', drop: true });
   await save.tap();

@@ -85,6 +85,30 @@ test('a link can leave fields out, but hide nothing that it has put into them', 
   await expect(byId(page, 'location-input')).toBeHidden();
 });
 
+test('what a link has filled in is checked like what is typed', async ({ page, world }) => {
+  const [title, call, description] = ['я'.repeat(128), 'abc', 'я'.repeat(1001)];
+  const emails = 'Stranger@example.com,stranger@example.com';
+  await page.goto(`/create?${new URLSearchParams({ title, call, description, emails })}`);
+  await expect(page.getByText('Превышено количество символов')).toHaveCount(2);
+  await byId(page, 'save-button').tap();
+  await expect(byId(page, 'save-disable-button')).toBeVisible();
+
+  await byId(page, 'summary-input').fill('Обед');
+  await byId(page, 'description-input').fill('');
+  await expect(page.getByText('Пожалуйста, укажите корректную ссылку.')).toBeVisible();
+  await page.getByPlaceholder('Ссылка на звонок').fill('');
+  await byId(page, 'save-button').tap();
+  await expect
+    .poll(() => world.log('CreateEvent'))
+    .toMatchObject([
+      {
+        variables: {
+          input: { title: 'Обед', attendees: [{ role: 'REQUIRED' }, { email: 'stranger@example.com' }] },
+        },
+      },
+    ]);
+});
+
 test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {
   const list = await holdBack(page, /CalendarsQuery/);
   await typeTitle(page, 'Созвон с Леной');

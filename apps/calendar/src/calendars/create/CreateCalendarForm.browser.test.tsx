@@ -1,4 +1,5 @@
 import { CalendarsQuery, UserQuery } from '@quillon/calendar-api';
+import { lazy, Suspense } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
@@ -12,11 +13,19 @@ const toast = () => messageManager.errorContainer?.textContent ?? '';
 const repeat = () =>
   messageManager.errorContainer?.querySelector<HTMLElement>('[data-test-id="message-button"]')?.click();
 
+/** Its code is still on its way: the page before it is hidden, but mounted. */
+const NextPage = lazy(() => new Promise<never>(() => {}));
+
 async function setUp() {
   const world = createTestWorld();
   await world.client.query({ query: UserQuery });
   const onClose = vi.fn();
-  const screen = await render(<CreateCalendarForm onClose={onClose} />, { wrapper: world.wrapper });
+  const screen = await render(
+    <Suspense>
+      <CreateCalendarForm onClose={onClose} />
+    </Suspense>,
+    { wrapper: world.wrapper },
+  );
   const title = screen.getByRole('textbox', { name: 'Придумайте название' });
   await title.fill('Дача');
   const submit = screen.getByRole('button', { name: 'Добавить', exact: true });
@@ -72,7 +81,11 @@ test('what is typed while the calendar is being saved is saved too; who has left
   await submit.click();
   await expect.element(submit).toBeDisabled();
   await title.fill('Дача летом');
-  await screen.unmount();
+  await screen.rerender(
+    <Suspense>
+      <NextPage />
+    </Suspense>,
+  );
   answer();
   await expect
     .poll(async () => (await findCreated()).map((calendar) => calendar.title))

@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { AUTO_HIDE_DELAY, CustomScrollbar } from '../../components/formFields/CustomScrollbar';
 import { MultilineInputWithCounter } from '../../components/formFields/withSymbolCounter';
 import { Reminders } from '../../components/reminders/Reminders';
@@ -65,9 +65,6 @@ export function CalendarForm({
   const isValid = titleValid && descriptionValid;
   useEffect(() => onChangeValidState?.(isValid), [isValid]);
 
-  const [scrollable, setScrollable] = useState(true);
-  const handleDropdown = useCallback((isOpen: boolean) => setScrollable(!isOpen), []);
-
   const descriptionEnd = useRef<HTMLDivElement>(null);
   const seenDescription = useRef(description);
   useUpdateEffect(() => {
@@ -100,7 +97,6 @@ export function CalendarForm({
       </div>
       <CustomScrollbar
         noScrollX
-        noScrollY={!scrollable}
         autoHideDelay={isTouch() ? AUTO_HIDE_DELAY : 0}
         style={{ maxHeight: getFormMaxHeight() }}
       >
@@ -137,13 +133,7 @@ export function CalendarForm({
             />
           </div>
           {enableAttendees && (
-            <AttendeesAccess
-              attendees={attendees}
-              onChange={setAttendees}
-              onDropdownStateChanged={handleDropdown}
-              zorvans={zorvans?.attendees}
-              overlayContainer={document.body}
-            />
+            <AttendeesAccess attendees={attendees} onChange={setAttendees} zorvans={zorvans?.attendees} />
           )}
           <DescriptionWithIcon
             title="Описание"

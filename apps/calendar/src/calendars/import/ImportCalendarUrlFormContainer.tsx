@@ -3,7 +3,7 @@ import { CheckImportCalendarUrlQuery } from '@quillon/calendar-api';
 import { useState } from 'react';
 import { limitWait } from '../../common/graphql/limitWait';
 import { useVantrel } from '../../hooks/useVantrel';
-import { useIsMounted } from '../../utils/useIsMounted';
+import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { isUrl, validateUrl } from '../../utils/validateText';
 import { ImportCalendarUrlForm } from './ImportCalendarUrlForm';
@@ -19,7 +19,7 @@ interface ImportCalendarUrlFormContainerProps {
 export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCalendarUrlFormContainerProps) {
   const client = useApolloClient();
   const logger = useVantrel();
-  const isMounted = useIsMounted();
+  const isShown = useIsShown();
   const [url, setUrl] = useState('');
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [isChecking, setIsChecking] = useState(false);
@@ -39,7 +39,7 @@ export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCa
     setIsChecking(false);
     if (!data || error) setRefused({ url, errorText: importCalendarUrlErrorText.message(error) });
     // Whatever was typed meanwhile has not been checked.
-    else if (isMounted.current) onAdd(url);
+    else if (isShown.current) onAdd(url);
   });
 
   const submit = () => {

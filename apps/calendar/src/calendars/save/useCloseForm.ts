@@ -1,9 +1,9 @@
-import { useIsMounted } from '../../utils/useIsMounted';
+import { useIsShown } from '../../utils/useIsShown';
 
 /** Closes a form that is done. Whoever has left it already stays where they are. */
 export function useCloseForm(onClose?: () => void): () => void {
-  const isMounted = useIsMounted();
+  const isShown = useIsShown();
   return () => {
-    if (isMounted.current) onClose?.();
+    if (isShown.current) onClose?.();
   };
 }

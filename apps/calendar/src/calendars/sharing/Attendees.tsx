@@ -36,7 +36,6 @@ interface AttendeesProps {
   onDelete: (person: Person) => void;
   /** Called when the list of suggestions opens and when it closes. */
   onDropdownStateChanged?: (isOpen: boolean) => void;
-  overlayContainer?: Element | null;
   testId?: string;
 }
 
@@ -50,7 +49,6 @@ export function Attendees({
   onAdd,
   onDelete,
   onDropdownStateChanged,
-  overlayContainer,
   testId,
 }: AttendeesProps) {
   const [{ selected, suggests, search }, dispatch] = useReducer(reducer, attendeesDefaultState);
@@ -112,7 +110,6 @@ export function Attendees({
         allowAdd={editable}
         allowDelete={editable}
         tooltipConfig={tooltipConfig}
-        overlayContainer={overlayContainer}
         onChange={actions.setSearch}
         onSelect={add}
         onEmailSelect={(email) => add(makeNoNameAttendee(email.toLowerCase(), avatarUrl))}

@@ -18,11 +18,7 @@ interface AttendeesAccessProps {
   attendees: readonly CalendarMember[];
   /** Those who may only read come first in the list that it is given. */
   onChange: (attendees: CalendarMember[]) => void;
-  /** Called when a list of suggestions opens and when it closes. */
-  onDropdownStateChanged?: (isOpen: boolean) => void;
   zorvans?: CalendarFormZorvans['attendees'];
-  /** The element that receives the lists of suggestions. */
-  overlayContainer?: Element | null;
 }
 
 const groups = [
@@ -48,9 +44,7 @@ const splitByAccess = (attendees: readonly CalendarMember[]) =>
 export const AttendeesAccess = memo(function AttendeesAccess({
   attendees,
   onChange,
-  onDropdownStateChanged,
   zorvans,
-  overlayContainer,
 }: AttendeesAccessProps) {
   const { user } = useUser();
   const ownerEmail = getOwnerEmail(attendees) ?? user.email;
@@ -85,7 +79,6 @@ export const AttendeesAccess = memo(function AttendeesAccess({
                 ownerEmail={ownerEmail}
                 title={title}
                 editable={isOwner}
-                overlayContainer={overlayContainer}
                 testId={CALENDAR_FORM_TEST_IDS.ATTENDEES[access]}
                 onAdd={(person) => {
                   add(person, access);
@@ -98,7 +91,6 @@ export const AttendeesAccess = memo(function AttendeesAccess({
                 onDropdownStateChanged={(isOpen) => {
                   if (isOpen) zorvans?.openAttendees(access);
                   else zorvans?.closeAttendees(access);
-                  onDropdownStateChanged?.(isOpen);
                 }}
               />
             </div>

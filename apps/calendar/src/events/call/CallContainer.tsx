@@ -1,16 +1,14 @@
 import type { ClipboardEvent } from 'react';
-import { Feature } from '../../common/user/features';
 import type { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { settings } from '../../settings';
-import { useHasFeatures } from '../../user/useHasFeatures';
 import { useUser } from '../../user/useUser';
-import { isCallsDisabledByBuild } from '../../utils/buildOptions';
 import { isUrl } from '../../utils/validateText';
 import { Call } from './Call';
 import { CallButton } from './CallButton';
 import { useCallStages } from './useCallStages';
 import { useCalls } from './useCalls';
+import { useHasCalls } from './useHasCalls';
 
 export interface CallContainerProps {
   /** The form's call link, or what was typed of one. */
@@ -36,12 +34,12 @@ export interface CallContainerProps {
 export function CallContainer(props: CallContainerProps) {
   const { call, callStage, onChange, isEditable } = props;
   const { onCreateClick, onCopyClick, onLinkClick, onLinkPaste, onHelpHover } = props;
-  const [hasCalls] = useHasFeatures([Feature.CALL]).features;
+  const hasCalls = useHasCalls();
   const { callsApiType } = useAppConfiguration();
   const { email } = useUser().user;
   const createLink = useCalls(callsApiType);
   const { create, remove } = useCallStages(props);
-  if (!hasCalls || isCallsDisabledByBuild()) return null;
+  if (!hasCalls) return null;
 
   const handleCreate = () => {
     onCreateClick?.();

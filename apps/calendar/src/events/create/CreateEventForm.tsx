@@ -1,14 +1,16 @@
 import { Access } from '@quillon/calendar-api';
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { FreeBusyButton } from '../../components/formFields/FreeBusyButton';
 import { SubmitButton } from '../../components/formFields/SubmitButton';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
+import { useHasCalls } from '../call/useHasCalls';
 import { EventForm } from '../form/EventForm';
 import styles from '../form/EventForm.module.css';
 import { Footer } from '../form/Footer';
 import type { HideableField } from '../form/hideableFields';
 import { useEventFormState } from '../state/EventFormStateProvider';
+import { findErrors } from './findErrors';
 import { useCreateEvent } from './useCreateEvent';
 
 interface CreateEventFormProps {
@@ -32,7 +34,8 @@ export function CreateEventForm({
   onCreateSuccess,
   onCreateError,
 }: CreateEventFormProps) {
-  const { isDisabled, isIncomplete, setIsDisabled } = useEventFormState();
+  const { currentFormState, isDisabled, isIncomplete, setErrors, setIsDisabled } = useEventFormState();
+  const hasCalls = useHasCalls();
   const { isVisible, toggleVisible } = useFreeBusyScheduler();
   const formRef = useRef<HTMLDivElement>(null);
   const [isSaving, setIsSaving] = useState(false);
@@ -49,6 +52,9 @@ export function CreateEventForm({
       onCreateError(error, retry);
     },
   });
+
+  // A link or another event may have filled the form, and the server has none of it yet.
+  useEffect(() => setErrors(findErrors(currentFormState, hasCalls)), [hasCalls]);
 
   return (
     <EventForm

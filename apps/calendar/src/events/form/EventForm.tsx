@@ -28,8 +28,9 @@ export function EventForm({
   const handleSubmit = () => {
     if (isIncomplete) return;
     setIsDisabled(true);
-    if (isValid) onSubmit();
-    else setIsShowErrors(true);
+    if (isValid) return onSubmit();
+    setIsShowErrors(true);
+    formRef.current?.querySelector('[role=alert]')?.scrollIntoView({ block: 'center' });
   };
 
   useEffect(() => {

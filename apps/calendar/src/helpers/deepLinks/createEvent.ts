@@ -51,7 +51,7 @@ const readEmails = (text: string): string[] => [
   ...new Set(
     text
       .split(',')
-      .map((email) => email.trim())
+      .map((email) => email.trim().toLowerCase())
       .filter(isEmailValid),
   ),
 ];

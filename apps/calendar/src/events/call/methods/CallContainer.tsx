@@ -1,11 +1,8 @@
 import type { ClipboardEvent, RefObject } from 'react';
-import { Feature } from '../../../common/user/features';
 import { FormField } from '../../../components/formFields/FormField';
 import { ECallStages } from '../../../helpers/eventForm/ECallStages';
 import { useAppConfiguration } from '../../../services/appConfiguration';
-import { useHasFeatures } from '../../../user/useHasFeatures';
 import { useUser } from '../../../user/useUser';
-import { isCallsDisabledByBuild } from '../../../utils/buildOptions';
 import { testIdProp } from '../../../utils/testIds';
 import { useToggleState } from '../../../utils/useToggleState';
 import { isUrl } from '../../../utils/validateText';
@@ -14,6 +11,7 @@ import { getCallIcon } from '../Call';
 import type { CallContainerProps as FieldProps } from '../CallContainer';
 import { CallContent, getCallTestId } from '../CallContent';
 import { useCallStages } from '../useCallStages';
+import { useHasCalls } from '../useHasCalls';
 import { CallCreateMenu } from './CallCreateMenu';
 import { CallCreationMethod, getMethodOptions } from './callMethods';
 import { OrvelCallsPromo } from './OrvelCallsPromo';
@@ -33,14 +31,14 @@ interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpH
 export function CallContainer({ onCreateClick, ...props }: CallContainerProps) {
   const { call, callStage, onChange, isEditable = true, useNativeSelect, containerRef } = props;
   const { onCreateSuccess, onMenuOpen, onCopyClick, onLinkClick, onLinkPaste } = props;
-  const [hasCalls] = useHasFeatures([Feature.CALL]).features;
+  const hasCalls = useHasCalls();
   const options = getMethodOptions(useAppConfiguration());
   const { email } = useUser().user;
   const { selectedMethod, createCallLink } = useCreateCallLink({ email });
   const promo = useToggleState(options.some(({ value }) => value === CallCreationMethod.ORVEL));
   const { needShow, onTargetComplete } = useUserPromoFlags({ flagName: 'orvel-calls-promo' });
   const { create, remove } = useCallStages(props);
-  if (!hasCalls || isCallsDisabledByBuild()) return null;
+  if (!hasCalls) return null;
 
   const finishPromo = () => {
     promo.off();
