@@ -157,6 +157,7 @@ export function endBefore(world: World, series: StoredEvent, recurrenceID: numbe
     world,
     exceptionsOf(world, series).filter((event) => (event.recurrenceID ?? 0) >= recurrenceID),
   );
+  series.deleted = series.deleted.filter((start) => start < recurrenceID);
   if (series.recurrence) series.recurrence = { ...series.recurrence, count: null, until: recurrenceID - 1 };
   removeIfEmpty(world, series);
 }
