@@ -165,6 +165,82 @@ it('shows what the server has after a change that it refused or never answered',
   expect(page.lastSent).toEqual([[FIRST, 0]]);
 });
 
+it('shows what the server has after an answer that got lost', async () => {
+  const page = new TestPage();
+  const subscription = page.createManager().forCurrentEmail();
+  const { setSubscriptionSettings: send } = page.hostMethods;
+  const save = send.getMockImplementation()!;
+  for (const active of [true, false]) {
+    send.mockImplementationOnce(async (list) => {
+      await save(list);
+      throw new Error('connection lost');
+    });
+    await expect(subscription.set({ active })).rejects.toThrow('connection lost');
+    expect(subscription.data.active).toBe(active);
+  }
+});
+
+it.each([
+  ['is refused', () => Promise.reject({ status: 403 })],
+  ['never comes', () => new Promise(() => {})],
+])('switches the other accounts while the state of one %s, and leaves that one alone', async (_how, fail) => {
+  const page = new TestPage();
+  const filter = { folders: [5], time: '' };
+  await page.createManager().forEmail(SECOND).set({ active: true, filter });
+
+  const { getSubscriptionSettings: get } = page.hostMethods;
+  const find = get.getMockImplementation()!;
+  const read = vi.fn(fail);
+  get.mockImplementation((application, email, token) =>
+    email === SECOND ? read() : find(application, email, token),
+  );
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const reopened = page.createManager();
+  for (const active of [true, false]) {
+    read.mockClear();
+    const change = reopened.forEmail(FIRST).set({ active });
+    await vi.waitFor(() => expect(read).toHaveBeenCalled());
+    await vi.advanceTimersByTimeAsync(10_000);
+    await change;
+  }
+  expect(page.lastSent).toEqual([[SECOND, 0]]);
+  expect(reopened.forEmail(SECOND).data).toEqual({ email: SECOND, active: true, filter });
+  expect(await page.pushManager.getSubscription()).not.toBeNull();
+});
+
+it('believes a switch rather than a late answer to a read that failed', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  const { getSubscriptionSettings: get } = page.hostMethods;
+  const old = page.sent.at(-1)?.[1];
+  get.mockRejectedValueOnce(new Error('no server'));
+  get.mockImplementationOnce(() => new Promise((resolve) => setTimeout(resolve, 200, { body: old })));
+  await expect(manager.forEmail(FIRST).set({ active: false })).rejects.toThrow('no server');
+  await manager.forEmail(SECOND).set({ active: false });
+  await new Promise((resolve) => setTimeout(resolve, 250));
+  expect(manager.forEmail(SECOND).data.active).toBe(false);
+});
+
+it.each(transports)(
+  'gives a browser up that never answers, over a %s subscription',
+  async (_name, config) => {
+    const page = new TestPage();
+    const [here, there] = [page.createManager(config), page.createManager(config)];
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const subscribe = vi.spyOn(page.pushManager, 'subscribe').mockReturnValueOnce(new Promise(() => {}));
+    const unanswered = here.forEmail(FIRST).set({ active: true }).catch(String);
+    await vi.waitFor(() => expect(subscribe).toHaveBeenCalled());
+    const other = there.forEmail(SECOND).set({ active: true });
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(await unanswered).toContain('timed out');
+    await other;
+    vi.useRealTimers();
+    await here.forEmail(FIRST).set({ active: true });
+    expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+  },
+);
+
 it('shows no pushes once the person has withdrawn the permission', async () => {
   const page = new TestPage();
   const manager = page.createManager();

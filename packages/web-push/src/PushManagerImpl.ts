@@ -12,13 +12,20 @@ import { runMigrations } from './migrations/runMigrations';
 import { enabledPushHandler, type PushHandlerConfig, type SWBoxOptions } from './options';
 import type { ProjectMethods } from './projectMethods';
 import type { ChangeOptions, SettingsBundle } from './RemoteSettings';
-import { type FetchOptions, SubscriptionImpl } from './SubscriptionImpl';
+import { type FetchOptions, type SubscriptionData, SubscriptionImpl } from './SubscriptionImpl';
 import { withChangeLock } from './storage/changeLock';
 import { IndexedDBMutex } from './storage/IndexedDBMutex';
+import { storeLastList } from './storage/lastList';
 import { protocolTag } from './storage/names';
 import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
 type PushActionHandler = (pushContext: Record<string, unknown>) => void;
+
+/** Fails as the first of them does, but only once all have ended: what comes later would overwrite newer states. */
+const allDone = async (running: Promise<unknown>[]): Promise<void> => {
+  await Promise.allSettled(running);
+  await Promise.all(running);
+};
 
 /** The pushes of all accounts of the page. */
 export class PushManagerImpl {
@@ -82,9 +89,7 @@ export class PushManagerImpl {
   async updateAll(fetchOptions?: FetchOptions, overrides?: Partial<PushHandlerConfig>): Promise<void> {
     for (const email of await loadAccountEmails()) this.forEmail(email, overrides);
     this.hasToken = false;
-    await Promise.all(
-      [...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)),
-    );
+    await allDone([...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)));
     if (this.hasToken && this.countActive() === 0) sendMetric('push_lost_token');
   }
 
@@ -107,8 +112,8 @@ export class PushManagerImpl {
 
   /** Runs a change of the accounts once those before it have ended. When it fails, nothing has changed. */
   takeTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-    const turn = this.lastTurn.then(change).catch((failure) => {
-      for (const account of this.subscriptions.values()) account.dropChanges();
+    const turn = this.lastTurn.then(change).catch(async (failure) => {
+      await Promise.all([...this.subscriptions.values()].map((account) => account.dropChanges()));
       throw failure;
     });
     this.lastTurn = turn.catch(() => {});
@@ -120,21 +125,25 @@ export class PushManagerImpl {
     for (const email of await loadAccountEmails().catch(() => [])) this.forEmail(email);
   }
 
-  /** Reads all accounts within a change. */
-  async refresh(token: string | undefined): Promise<void> {
-    await Promise.all([...this.subscriptions.values()].map((account) => account.refresh(token)));
+  /** Reads all accounts for a change of one. */
+  async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
+    await allDone(
+      [...this.subscriptions.values()].map((account) =>
+        account === changed ? account.refresh(token) : account.refreshOrRecall(token),
+      ),
+    );
   }
 
   /** Sends the accounts' list within a change. */
   async send(options: ChangeOptions): Promise<SettingsBundle | undefined> {
     const [bundle] = await this.projectMethods.syncAll(options, this);
-    this.keepChanges();
+    storeLastList(options.subscription?.token, this.keepChanges());
     return bundle;
   }
 
   /** What the accounts are to be is what they are now. */
-  keepChanges(): void {
-    for (const account of this.subscriptions.values()) account.keepChanges();
+  keepChanges(): SubscriptionData[] {
+    return [...this.subscriptions.values()].map((account) => account.keepChanges());
   }
 
   /** Leaves the worker's push actions to others. */

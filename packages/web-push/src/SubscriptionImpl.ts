@@ -2,6 +2,7 @@ import { createPushAPI } from './api/createPushAPI';
 import { describeSubscription, type SubscriptionDescription } from './api/describeSubscription';
 import { askForPermission, getNotificationPermission, isNotSubscribed, type PushAPI } from './api/PushAPI';
 import { clientTimeZone } from './clientTimeZone';
+import { inTime } from './inTime';
 import { describeError, serializeError } from './logging/errors';
 import { logger, SILENT } from './logging/logger';
 import { sendMetric } from './logging/metrics';
@@ -10,6 +11,7 @@ import type { PushManagerImpl } from './PushManagerImpl';
 import type { ChangeOptions, PushFilter, RemoteSettings } from './RemoteSettings';
 import { isRecord, valueAt } from './records';
 import { withChangeLock } from './storage/changeLock';
+import { readLastList } from './storage/lastList';
 import { readReplacedToken, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
@@ -30,6 +32,9 @@ export interface FetchOptions {
 }
 
 export type SubscriptionOptions = PushHandlerConfig & { email: string };
+
+/** Milliseconds for which a change waits for the state of another account. */
+const PATIENCE_WITH_OTHERS = 10_000;
 
 const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): SubscriptionData => ({
   ...state,
@@ -89,13 +94,26 @@ export class SubscriptionImpl {
     this.known = await this.askServer(token);
   }
 
-  /** The server has heard of the changes. */
-  keepChanges(): void {
-    this.known = this.next;
-    this.due = [];
+  /** For the change of another account. One that cannot be read stays in the list as it was. */
+  async refreshOrRecall(token: string | undefined): Promise<void> {
+    const { email } = this.options;
+    this.known = await inTime(this.askServer(token), PATIENCE_WITH_OTHERS).catch(
+      () => readLastList(token).find((account) => account.email === email) ?? this.known,
+    );
   }
 
-  dropChanges(): void {
+  /** The server has heard of the changes. */
+  keepChanges(): SubscriptionData {
+    // A new record also without changes: what `fetch` is reading is older than the list.
+    this.known = { ...this.next };
+    this.due = [];
+    return this.known;
+  }
+
+  /** A change has failed, or only its answer was lost: the server knows. */
+  async dropChanges(): Promise<void> {
+    if (this.due.length === 0) return;
+    await this.fetch().catch(() => {});
     this.due = [];
   }
 
@@ -146,7 +164,7 @@ export class SubscriptionImpl {
         try {
           const token = await this.findKnownToken();
           await this.manager.addNewAccounts();
-          await this.manager.refresh(token);
+          await this.manager.refresh(token, this);
           storeReplacedToken(token);
           await this.pushAPI.unsubscribe(this.options.api);
           await this.send({ subscription: await this.subscribe() });
@@ -165,8 +183,10 @@ export class SubscriptionImpl {
       return;
     }
     const { manager } = this;
-    if (!options.everyone) await manager.addNewAccounts();
-    await manager.refresh(options.subscription?.token ?? (await this.findKnownToken()));
+    if (!options.everyone) {
+      await manager.addNewAccounts();
+      await manager.refresh(options.subscription?.token ?? (await this.findKnownToken()), this);
+    }
     const { active, email } = this.next;
     const isWanted = manager.getRemoteSettings({}).status;
     const subscription =

@@ -1,10 +1,10 @@
 const PATIENCE = 60_000;
 
-/** A server's answer, or a failure after a minute: changes and migrations wait for each other. */
-export const inTime = async <Answer>(answer: Promise<Answer>): Promise<Answer> => {
+/** An answer of a server or the browser, or a failure after a minute: changes and migrations wait for each other. */
+export const inTime = async <Answer>(answer: Promise<Answer>, patience = PATIENCE): Promise<Answer> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error('timed out')), PATIENCE);
+    timer = setTimeout(() => reject(new Error('timed out')), patience);
   });
   try {
     return await Promise.race([answer, timeout]);

@@ -124,5 +124,7 @@ await tell('worker', async () => (await box.register(launch.get('worker') ?? '/s
 box.config(readOptions());
 box.pushManager?.on('open', (context) => say(`push: ${JSON.stringify(context)}`));
 await tell('migration', () => box.pushManager?.migrate());
-await tell('accounts', () => box.pushManager?.updateAll());
+const readAccounts = () => tell('accounts', () => box.pushManager?.updateAll());
+await readAccounts();
+window.addEventListener('online', readAccounts);
 document.body.dataset.ready = '';

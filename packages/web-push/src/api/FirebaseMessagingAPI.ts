@@ -1,3 +1,4 @@
+import { inTime } from '../inTime';
 import { describeError } from '../logging/errors';
 import { logger, SILENT } from '../logging/logger';
 import { sendMetric } from '../logging/metrics';
@@ -14,16 +15,19 @@ const logFailure = (step: string, failure: unknown): void =>
 export const isFirebaseKey = (applicationServerKey: string, { vapidKey }: PushAPIConfig): boolean =>
   vapidKey ? applicationServerKey === vapidKey : applicationServerKey !== '';
 
+const findFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTokenRecord> => {
+  const { pushManager } = await getReadyRegistration();
+  const current = await pushManager.getSubscription();
+  if (!current || !isFirebaseKey((await describeSubscription(current)).applicationServerKey, config)) {
+    throw NOT_SUBSCRIBED;
+  }
+  return getFirebaseSubscription(config);
+};
+
 /** A token of Firebase Cloud Messaging. */
 export class FirebaseMessagingAPI implements PushAPI {
-  async subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
-    if (config.force) return getFirebaseSubscription(config);
-    const { pushManager } = await getReadyRegistration();
-    const current = await pushManager.getSubscription();
-    if (!current || !isFirebaseKey((await describeSubscription(current)).applicationServerKey, config)) {
-      throw NOT_SUBSCRIBED;
-    }
-    return getFirebaseSubscription(config);
+  subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
+    return inTime(config.force ? getFirebaseSubscription(config) : findFirebaseSubscription(config));
   }
 
   /** Never rejects. */
@@ -33,7 +37,7 @@ export class FirebaseMessagingAPI implements PushAPI {
       sendMetric('push_pusherror_subscribe_in_unsubscribe');
     });
     try {
-      await subscription?.unsubscribe();
+      if (subscription) await inTime(subscription.unsubscribe());
     } catch (failure) {
       logFailure('unsubscribe', failure);
       sendMetric('push_pusherror_unsubscribe');

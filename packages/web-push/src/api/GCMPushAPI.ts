@@ -1,3 +1,4 @@
+import { inTime } from '../inTime';
 import type { PushAPIConfig } from '../options';
 import { getBrowserSubscription } from './getBrowserSubscription';
 import type { PushAPI, SubscribeConfig } from './PushAPI';
@@ -10,6 +11,6 @@ export class GCMPushAPI implements PushAPI {
 
   async unsubscribe(config: PushAPIConfig): Promise<void> {
     const subscription = await this.subscribe({ ...config, force: false }).catch(() => undefined);
-    await subscription?.unsubscribe();
+    if (subscription) await inTime(subscription.unsubscribe());
   }
 }

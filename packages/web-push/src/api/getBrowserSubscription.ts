@@ -1,3 +1,4 @@
+import { inTime } from '../inTime';
 import { getReadyRegistration } from '../messaging/serviceWorker';
 import { NOT_SUBSCRIBED, type SubscribeConfig } from './PushAPI';
 
@@ -18,7 +19,7 @@ const ask = async (force: boolean): Promise<PushSubscription> => {
 export const getBrowserSubscription = ({ force = false }: SubscribeConfig): Promise<PushSubscription> => {
   // Who wants a subscription to be created cannot share the request of somebody who only looks for one.
   if (running && (running.force || !force)) return running.subscription;
-  const request = { force, subscription: ask(force) };
+  const request = { force, subscription: inTime(ask(force)) };
   const finish = (): void => {
     if (running === request) running = undefined;
   };
