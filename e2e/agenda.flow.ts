@@ -166,6 +166,58 @@ test('whoever comes back to the page on another day finds that day', async ({ pa
   await expect(page.getByText('5 марта')).toHaveCount(0);
 });
 
+for (const path of ['/', '/inbox']) {
+  test(`${path} moves on at midnight`, async ({ page, world }) => {
+    const now = '2026-03-05T23:59:00+03:00';
+    await page.clock.install({ time: now });
+    await world.reset({ now });
+    await page.goto(path);
+    await expect(page.getByText('6 марта')).toContainText('завтра');
+    await page.clock.runFor(60_000);
+    await expect(page.getByText('6 марта')).toContainText('сегодня');
+  });
+}
+
+test.describe('after a flight', () => {
+  // The browser changes the zone only where none was set.
+  test.use({ timezoneId: '' });
+
+  test('everything shows the hours of the new zone, and a form those that were chosen', async ({
+    page,
+    world,
+  }) => {
+    const devTools = await page.context().newCDPSession(page);
+    const flyTo = async (timezoneId: string) => {
+      await devTools.send('Emulation.setTimezoneOverride', { timezoneId });
+      await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+    };
+    const open = (path: string) => page.evaluate((url) => window.history.pushState(null, '', url), path);
+    await flyTo('Europe/Moscow');
+    await setTime(page, world, '09:30');
+    await page.goto('/');
+    const row = page.locator('.zebra', { hasText: 'Обсуждение макетов' }).first();
+    await expect(row).toContainText('11:00');
+    await flyTo('America/New_York');
+    await expect(row).toContainText('04:00');
+
+    await open('/day/2024/5/3');
+    const block = page.locator('[data-day] [data-role=event]', { hasText: 'Обсуждение макетов' });
+    await expect(block).toContainText('04:00 - 05:00');
+    await flyTo('Europe/Moscow');
+    await expect(block).toContainText('11:00 - 12:00');
+
+    await open('/create');
+    await byId(page, 'summary-input').fill('Хор');
+    await page.getByLabel('Начало, время').fill('19:00');
+    await flyTo('America/New_York');
+    await expect(page.getByLabel('Начало, время')).toHaveValue('19:00');
+    await byId(page, 'save-button').click();
+    await expect.poll(() => world.log('CreateEvent')).toHaveLength(1);
+    const [request] = await world.log('CreateEvent');
+    expect(request?.variables).toMatchObject({ input: { title: 'Хор', from: '2024-05-03T23:00:00.000Z' } });
+  });
+});
+
 test('today is called empty only when the server has said so', async ({ page, world }) => {
   await setTime(page, world, '09:00');
   // The cache holds the days around the one that was seen last.
@@ -230,6 +282,20 @@ test('invitations wait behind a link, day by day', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await page.goto('/inbox');
   await expect(byId(page, 'empty_state')).toContainText('У вас нет новых приглашений');
+});
+
+test('invitations come and go when the host polls, and when the page is seen again', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/inbox');
+  await expect(page.getByText('Собеседование')).toBeVisible();
+  await world.reset({ set: 'empty' });
+  await page.evaluate(() => window.ExternalRouter?.Poll?.());
+  await expect(page.getByText('У вас нет новых приглашений')).toBeVisible();
+  await world.reset();
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await expect(page.getByText('Собеседование')).toBeVisible();
 });
 
 test('after the invitations the agenda is there at once, whether or not the server answers', async ({

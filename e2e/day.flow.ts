@@ -90,13 +90,14 @@ test('the neighbouring day is there with the swipe, before the server answers', 
   await expect(page.getByText('Event 0')).toBeVisible();
 });
 
-test('both neighbours of a day are drawn soon after quick swipes', async ({ page }) => {
+test('whoever swipes before the first answer has both neighbours drawn, too', async ({ page }) => {
+  await holdBack(page, /FetchEvents/);
   await page.goto(path(NEW_YEARS_EVE));
-  const waitingDays = page.locator('[data-waiting-day]');
-  await expect(waitingDays).toHaveCount(2);
-  for (const _ of Array(4)) await drag(page, -150, 0);
-  await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2027-01-04');
-  await expect(waitingDays).toHaveCount(2, { timeout: 2000 });
+  const day = page.locator('[data-day]');
+  await expect(day).toHaveAttribute('data-day', '2026-12-31');
+  await drag(page, -150, 0);
+  await expect(day).toHaveAttribute('data-day', '2027-01-01');
+  await expect(page.locator('[data-waiting-day]')).toHaveCount(2);
 });
 
 test('a tap between two events proposes the gap', async ({ page, host, world }) => {

@@ -146,6 +146,30 @@ test('the first thing drawn is dark already, and the host switches the theme in 
   await expect(host.client.locator('style#theme-style-id')).toHaveCount(1);
 });
 
+test('a new build comes back as the page that it was, in the same host and theme', async ({
+  page,
+  host,
+  world,
+}) => {
+  await page.clock.install();
+  await host.open({ source: 'konvo', theme: 'dark' });
+  await host.client.getByRole('button', { name: 'Приглашения' }).click();
+  const inbox = host.client.locator('[data-test-id="inbox-grid"]');
+  await expect(inbox).toBeVisible();
+  await page.clock.runFor(6000);
+  await world.reset();
+  await world.answer({ path: '/asset-manifest.json', status: 200, body: { build: 'next' } });
+  await host.client.locator('html').evaluate(() => {
+    Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
+    document.dispatchEvent(new Event('visibilitychange'));
+  });
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(2);
+  await expect(inbox).toBeVisible();
+  await expect(host.client.locator('body')).toHaveCSS('background-color', 'rgb(25, 25, 26)');
+  const schemes = (await world.log('calendar')).map(({ headers }) => headers.authorization?.split(' ')[0]);
+  expect(new Set(schemes)).toEqual(new Set(['KonvoToken']));
+});
+
 test('a calendar stays hidden on this device', async ({ page, host }) => {
   const square = () =>
     host.client.locator('[data-test-id="sidebar-calendar-Работа"]').getByRole('button').first();

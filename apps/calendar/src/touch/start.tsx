@@ -30,7 +30,7 @@ import { initCoreServices } from './steps/initCoreServices';
 import { loadFormData } from './steps/loadFormData';
 import { loadUser } from './steps/loadUser';
 import { logWindowErrors } from './steps/logWindowErrors';
-import { refresh, refreshOnNewDay, refreshWhenOnline } from './steps/refresh';
+import { refresh, refreshWhenOnline } from './steps/refresh';
 import { renderNow } from './steps/renderNow';
 import { Touch } from './Touch';
 
@@ -99,7 +99,6 @@ export async function start(): Promise<void> {
 
   followHostNavigation(urlParams);
   refreshWhenOnline();
-  refreshOnNewDay();
   routeByUrlParams(urlParams, loggerService);
 
   const appConfiguration = createAppConfiguration(urlParams, source);

@@ -1,3 +1,5 @@
+import { restoreLaunchParams } from './launchParams';
+
 export type UrlParam = string | number | boolean | null | object;
 
 /** Ids can look like numbers: "10.50" and "1234e005" would come out as others. */
@@ -33,6 +35,8 @@ export function getUrlParams(url: string): Record<string, UrlParam> {
   return params;
 }
 
-/** The launch parameters: those of the page's first address, whatever routing does to it later. */
+if (typeof window !== 'undefined') restoreLaunchParams();
+
+/** The launch parameters: those of the page's first address, whatever routing does to it later. A reload keeps them. */
 export const urlParams: LaunchParams =
   typeof window === 'undefined' ? {} : getUrlParams(window.location.href);

@@ -1,5 +1,6 @@
 import { MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
 import { useEffect, useState } from 'react';
+import { useSeenAgain } from './useSeenAgain';
 
 /**
  * The current time, renewed at every whole minute, or at every multiple of another interval. Timers stand still while
@@ -7,14 +8,11 @@ import { useEffect, useState } from 'react';
  */
 export function useCurrentTime(updateInterval = MILLISEC_IN_MINUTE): Date {
   const [time, setTime] = useState(() => new Date());
+  const update = () => setTime(new Date());
+  useSeenAgain(update);
   useEffect(() => {
-    const update = () => setTime(new Date());
     const timer = setTimeout(update, updateInterval - (Date.now() % updateInterval));
-    document.addEventListener('visibilitychange', update);
-    return () => {
-      clearTimeout(timer);
-      document.removeEventListener('visibilitychange', update);
-    };
+    return () => clearTimeout(timer);
   }, [time, updateInterval]);
   return time;
 }

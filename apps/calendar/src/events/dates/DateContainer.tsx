@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import type { FormType } from '../../helpers/eventForm/formActions';
 import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { useAppConfiguration } from '../../services/appConfiguration';
+import { useTimeZone } from '../../utils/useTimeZone';
 import { type DateFieldProps, EventDate } from './EventDate';
 import { useDateContainerState } from './useDateContainerState';
 
@@ -16,8 +17,7 @@ interface DateContainerProps extends DateFieldProps {
   setDateValues: (dates: DateValues) => void;
 }
 
-/** The form's first row: when the event takes place. */
-export function DateContainer({
+function DateRow({
   mode,
   access,
   initialValues,
@@ -52,3 +52,6 @@ export function DateContainer({
     />
   );
 }
+
+/** The form's first row: when the event takes place. What it shows is made anew in another time zone. */
+export const DateContainer = (props: DateContainerProps) => <DateRow key={useTimeZone()} {...props} />;

@@ -1,6 +1,7 @@
 import type { Placement } from '@quillon/korble/components/Overlay/placement';
 import { createContext, type ReactNode, useContext, useState } from 'react';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
+import { useTimeZone } from '../../utils/useTimeZone';
 import {
   type EventFormOperations,
   type EventFormValues,
@@ -8,6 +9,7 @@ import {
   makeEventFormOperations,
   makeEventFormValues,
 } from './eventFormValues';
+import { keepShownDates } from './keepShownDates';
 
 interface EventFormConfig {
   /** Where the menu beside the buttons opens. */
@@ -43,6 +45,12 @@ interface EventFormStateProviderProps {
 export function EventFormStateProvider({ children, initialState, config }: EventFormStateProviderProps) {
   const [values, setValues] = useState(() => makeEventFormValues(initialState));
   const [operations] = useState(() => makeEventFormOperations(setValues));
+  const timeZone = useTimeZone();
+  const [shownZone, setShownZone] = useState(timeZone);
+  if (timeZone !== shownZone) {
+    setShownZone(timeZone);
+    setValues((current) => ({ ...current, ...keepShownDates(current, shownZone) }));
+  }
   const isValid = !Object.values(values.errors).some(Boolean);
   const isIncomplete = values.hasUnattachedFiles || values.currentFormState.callStage === ECallStages.FETCH;
   return (

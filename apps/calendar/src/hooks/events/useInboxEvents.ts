@@ -1,7 +1,7 @@
 import { useQuery } from '@apollo/client/react';
 import { INBOX_EVENT_QUERY, type Person } from '@quillon/calendar-api';
 import { isSameDay, isToday } from 'date-fns';
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
 import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { useCommonServices } from '../../services/container';
@@ -71,8 +71,12 @@ export function useInboxEvents(now: number) {
     return getInboxDays(invitations, now, { email }, attendeeAvatarUrl);
   }, [edges, now, email, attendeeAvatarUrl]);
 
+  // `onError` has heard of a failure.
+  const refetch = useCallback(() => void answer.refetch().catch(() => {}), [answer.refetch]);
+
   return {
     days,
+    refetch,
     isEmpty: !inbox?.events.hasEvents && days.every(({ isEmpty }) => isEmpty),
     loaded: Boolean(inbox),
   };

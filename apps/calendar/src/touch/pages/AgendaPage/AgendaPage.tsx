@@ -1,6 +1,6 @@
 import { send } from '@quillon-core/bridge';
 import { addWeeks, isValid, startOfDay } from 'date-fns';
-import { type ComponentProps, Suspense, useCallback, useEffect, useMemo } from 'react';
+import { type ComponentProps, Suspense, useCallback, useEffect, useState } from 'react';
 import { useLocation } from 'wouter';
 import { Feature } from '../../../common/user/features';
 import { Agenda } from '../../../components/Agenda/Agenda';
@@ -17,6 +17,7 @@ import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { useHasFeatures } from '../../../user/useHasFeatures';
 import { getPlatform } from '../../../utils/source';
+import { useStableDate } from '../../../utils/useStableDate';
 import styles from './AgendaPage.module.css';
 import { useAgendaEventsAnalytics } from './useAgendaEventsAnalytics';
 import { isAgendaScrolled, useAgendaScroll } from './useAgendaScroll';
@@ -43,7 +44,9 @@ function getRange(time: number): [from: Date, to: Date] {
 
 /** The start page: the events of a day and of the week after it. */
 export default function AgendaPage({ params }: AgendaPageProps) {
-  const [from, to] = useMemo(() => getRange(Number(params.from ?? Date.now())), [params.from]);
+  const [openedAt] = useState(Date.now);
+  const [firstDay, lastDay] = getRange(Number(params.from ?? openedAt));
+  const [from, to] = [useStableDate(firstDay), useStableDate(lastDay)];
   const logger = useVantrel();
   const [, navigate] = useLocation();
   const [hasInboxPage, showsFullDay, showsHolidays] = useHasFeatures([

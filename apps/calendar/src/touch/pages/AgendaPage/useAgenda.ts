@@ -1,6 +1,6 @@
 import type { DateRange } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
-import { startOfToday } from 'date-fns';
+import { startOfDay, startOfToday } from 'date-fns';
 import { useMemo, useState } from 'react';
 import { areHiddenCalendarsKnown } from '../../../hooks/calendars/CalendarsHiddenService';
 import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
@@ -50,11 +50,12 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     [rangeEvents, hiddenCalendars],
   );
   const currentTime = useCurrentTime();
-  /** The days tell which events are over. They are made anew when one ends, not every minute. */
+  /** The days tell which events are over, and which day is today. They are made anew when that changes, not every minute. */
   const endedCount = events.filter((event) => event.to < currentTime).length;
+  const currentDay = startOfDay(currentTime).getTime();
   const days = useMemo(
     () => getAgendaDays(events, { from, to }, { email }, attendeeAvatarUrl),
-    [events, from, to, email, attendeeAvatarUrl, endedCount],
+    [events, from, to, email, attendeeAvatarUrl, endedCount, currentDay],
   );
   const loading = eventsLoading || hiddenLoading;
 

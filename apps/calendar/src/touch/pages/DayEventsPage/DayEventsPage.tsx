@@ -1,7 +1,7 @@
 import { DayGridUserQuery } from '@quillon/calendar-api';
 import { BridgeEventType, send } from '@quillon-core/bridge';
 import { addDays, startOfDay } from 'date-fns';
-import { useCallback, useContext, useEffect, useMemo, useRef } from 'react';
+import { useCallback, useContext, useEffect, useRef } from 'react';
 import { useLocation } from 'wouter';
 import type { GridDayProps } from '../../../components/Grid/GridDay/GridDay';
 import type { GridEvent } from '../../../components/Grid/GridEvent';
@@ -21,6 +21,7 @@ import { useUser } from '../../../user/useUser';
 import { getPlatform } from '../../../utils/source';
 import { useCurrentTime } from '../../../utils/useCurrentTime';
 import { useLatest } from '../../../utils/useLatest';
+import { useStableDate } from '../../../utils/useStableDate';
 import styles from './DayEventsPage.module.css';
 import type { DayEventsPageScrollPositions } from './DayEventsPageScrollPositions';
 import { DayPane } from './DayPane';
@@ -37,9 +38,8 @@ interface DayEventsPageProps {
 
 /** One day as a time grid. A swipe leads to the next or the previous day. */
 export default function DayEventsPage({ params, scrollPositions }: DayEventsPageProps) {
-  const { year, month, day } = params;
-  const interval = useMemo(() => getDayInterval({ year, month, day }), [year, month, day]);
-  const { from } = interval;
+  const interval = getDayInterval(params);
+  const from = useStableDate(interval.from);
 
   const logger = useVantrel();
   const { appearance } = useContext(ThemeManagerContext);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { BridgeEventType } from '@quillon-core/bridge';
 import { Agenda } from '../../../components/Agenda/Agenda';
 import { EmptyStateStub } from '../../../components/Agenda/EmptyState/EmptyStateStub';
 import { AgendaReactButtons } from '../../../events/reactions/AgendaReactButtons';
@@ -6,29 +6,34 @@ import { inboxPageBridgeRoute } from '../../../helpers/routes';
 import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
 import { useInboxEvents } from '../../../hooks/events/useInboxEvents';
 import { useOpenAgendaEvent } from '../../../hooks/events/useOpenAgendaEvent';
+import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useStepBack } from '../../../hooks/useStepBack';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
+import { useCurrentTime } from '../../../utils/useCurrentTime';
+import { useSeenAgain } from '../../../utils/useSeenAgain';
 import { useHideSpinner } from '../useHideSpinner';
 import styles from './InboxPage.module.css';
 
 /** The events to which the user is invited and has not answered. */
 export default function InboxPage() {
-  const [now] = useState(Date.now);
-  const { days, isEmpty, loaded } = useInboxEvents(now);
+  const now = useCurrentTime();
+  const { days, isEmpty, loaded, refetch } = useInboxEvents(now.getTime());
   const openEvent = useOpenAgendaEvent();
 
   useToggleSidebar({ pageRoute: inboxPageBridgeRoute });
   useStepBack();
   useRouteChanged(inboxPageBridgeRoute);
   useHideSpinner();
+  useBridgeSubscription(BridgeEventType.Poll, refetch, [refetch]);
+  useSeenAgain(refetch);
 
   if (!loaded) return null;
   return (
     <div className={styles.page} data-test-id={AGENDA_TEST_IDS.INBOX_GRID}>
       {isEmpty ? (
         <EmptyStateStub
-          date={new Date(now)}
+          date={now}
           text="У вас нет новых приглашений"
           testId={AGENDA_TEST_IDS.EMPTY_STATE}
           inboxLinkTestId={AGENDA_TEST_IDS.INBOX_LINK}
