@@ -4,6 +4,7 @@ import { useSelect } from '../../components/controls/useSelect';
 import { CALENDAR_FORM_TEST_IDS } from '../../helpers/testIds/calendarForm';
 import { testIdProp } from '../../utils/testIds';
 import styles from './ColorSelect.module.css';
+import { COLOR_NAMES } from './calendarColors';
 
 interface ColorSelectProps {
   colors: readonly string[];
@@ -37,14 +38,19 @@ export function ColorSelect({
 
   if (colors.length === 0) return null;
   return (
-    <div ref={row} role="radiogroup" className={clsx(styles.colors, scrollable && styles.scrollable)}>
+    <div
+      ref={row}
+      role="radiogroup"
+      aria-label="Цвет"
+      className={clsx(styles.colors, scrollable && styles.scrollable)}
+    >
       {optionsWithActive.map(({ option: color, active }, index) => (
         <input
           // biome-ignore lint/suspicious/noArrayIndexKey: a colour can stand there twice, always in the same place
           key={index}
           type="radio"
           name={name}
-          aria-label={color}
+          aria-label={COLOR_NAMES.get(color)}
           className={clsx(styles.color, styles[colorSize])}
           style={{ background: color }}
           checked={active}

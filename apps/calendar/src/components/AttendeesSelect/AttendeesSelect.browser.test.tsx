@@ -117,6 +117,17 @@ test('a typed address joins without its full stop; other text stays', async () =
   expect([isOpen, getText()]).toEqual([false, 'Вы — организатор ivan@example.org + Добавить участников']);
 });
 
+test('of a pasted list every address joins, and the rest stays in view', async () => {
+  await render(<Owner />);
+  await getInput().click();
+  await userEvent.keyboard('a@example.org, b@example; c@example.org');
+  await pressElsewhere();
+  expect([getText(), (getInput().element() as HTMLInputElement).value]).toEqual([
+    'Вы — организатор a@example.org c@example.org',
+    'b@example',
+  ]);
+});
+
 test.each([
   ['press elsewhere', pressElsewhere],
   ['Tab key', () => userEvent.keyboard('{Tab}')],

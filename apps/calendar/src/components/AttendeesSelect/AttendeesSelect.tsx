@@ -37,7 +37,8 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
   });
 
   const isDisabled = !allowAdd && chips.length <= chipsShowLimit;
-  const isInputShown = allowAdd && (isInputFocused || !hasAttendees);
+  // What is left in it was not added, and would be lost unseen.
+  const isInputShown = allowAdd && (isInputFocused || !hasAttendees || Boolean(props.value));
   const isOverlayShown = allowAdd && isInputFocused;
 
   useLayoutEffect(() => {
@@ -102,7 +103,7 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
           {hasAttendees && (isChipsCropped || !isInputFocused) && (
             <AttendeesHint
               hiddenCount={isInitialState && isChipsCropped ? attendeesCount - chipsShowLimit : 0}
-              allowAdd={allowAdd}
+              allowAdd={allowAdd && !isInputShown}
               onClick={focus.handleHintClick}
               countTestId={props.hintTextTestId}
               inviteTestId={props.inviteTextTestId}

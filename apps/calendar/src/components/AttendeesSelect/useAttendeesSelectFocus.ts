@@ -126,7 +126,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     // When it is the page that loses the focus, the input gets it back together with the page.
     if (isInside || document.activeElement === currentTarget) return;
     // The press that led away may have landed on the form's button: while it is disabled, nobody hears of presses on it.
-    kit.selectIfEmail();
+    kit.selectEmails();
     if (isTabPressed.current) {
       rest();
     } else {

@@ -6,6 +6,7 @@ import styles from './DatePickerInput.module.css';
 import { formatDatePickerInput } from './formatDatePickerInput';
 import { Input } from './Input';
 import { type HandleScrollChange, useHandleScrollChange } from './useHandleScrollChange';
+import { useOpenOnFocus } from './useOpenOnFocus';
 import { useOutsideClick } from './useOutsideClick';
 
 /** Blanks and dots are narrower than other characters: the field needs one less. */
@@ -57,6 +58,7 @@ export function DatePickerInput({
     onClick?.();
     setIsOpen(true);
   };
+  const focusHandlers = useOpenOnFocus(open, onClose);
   const choose = (day: Date) => {
     // Before the calendar closes: the field opens it whenever it gets the focus.
     input.current?.focus();
@@ -96,10 +98,9 @@ export function DatePickerInput({
           autoFocus={autoFocus}
           // Days come from the calendar alone.
           onChange={ignore}
-          onFocus={open}
+          {...focusHandlers}
           // After Escape the field still has the focus.
           onClick={open}
-          onBlur={onClose}
         />
       </Dropdown>
     </div>

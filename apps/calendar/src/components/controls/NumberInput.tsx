@@ -4,6 +4,7 @@ import { testIdProp } from '../../utils/testIds';
 import styles from './NumberInput.module.css';
 
 interface NumberInputProps {
+  'aria-label': string;
   /** Null: the field is empty. */
   initialValue?: number | null;
   min?: number;
@@ -29,6 +30,7 @@ export function NumberInput({
   className,
   testId,
   invalid = false,
+  'aria-label': label,
 }: NumberInputProps) {
   const [seenInitialValue, setSeenInitialValue] = useState(initialValue);
   const [value, setValue] = useState(initialValue);
@@ -57,6 +59,7 @@ export function NumberInput({
       inputMode={min >= 0 ? 'numeric' : undefined}
       className={clsx(styles.input, invalid && styles.invalid, className)}
       style={{ width: PADDING + DIGIT_WIDTH * Math.max(text.length, 1) }}
+      aria-label={label}
       aria-invalid={invalid}
       value={text}
       onChange={handleChange}

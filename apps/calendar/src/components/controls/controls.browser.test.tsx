@@ -18,7 +18,7 @@ function NumberField() {
     onNumber(next);
     setValue(next);
   };
-  return <NumberInput initialValue={value} min={1} max={999} onChange={onChange} />;
+  return <NumberInput aria-label="Число" initialValue={value} min={1} max={999} onChange={onChange} />;
 }
 
 test.each([
@@ -59,6 +59,12 @@ test('a day comes from the calendar, which Escape and a click elsewhere close', 
   await userEvent.click(field);
   expect(getCalendar()).not.toBeNull();
   await userEvent.keyboard('x{Escape}');
+  expect(getCalendar()).toBeNull();
+  // As when the user goes to another window and back.
+  for (const type of ['focusout', 'focusin']) {
+    field.element().dispatchEvent(new FocusEvent(type, { bubbles: true }));
+    await Promise.resolve();
+  }
   expect(getCalendar()).toBeNull();
   await expect.element(field).toHaveValue('ср, 6 мая');
   await userEvent.click(field);

@@ -56,6 +56,7 @@ export function CustomRemindersPopup({ initInterval, setInterval }: CustomRemind
         <div className={`${styles.fields} orvelui--font_text`}>
           за
           <NumberInput
+            aria-label="За сколько"
             initialValue={count}
             min={0}
             max={MAX_COUNT}
@@ -64,6 +65,7 @@ export function CustomRemindersPopup({ initInterval, setInterval }: CustomRemind
             testId="interval-time-input"
           />
           <TypedFixedSelect
+            aria-label="Единица времени"
             options={getUnitOptions(count ?? 0)}
             value={unit}
             onChange={(option) => setUnit(option.value)}

@@ -102,6 +102,7 @@ export function Reminder({
               {withType && (
                 <ReminderDropdown
                   {...selectProps}
+                  aria-label="Способ напоминания"
                   value={type}
                   options={typeOptions}
                   onChange={(value) => onChange(interval, value as ReminderType)}
@@ -109,6 +110,7 @@ export function Reminder({
               )}
               <ReminderDropdown
                 {...selectProps}
+                aria-label="Время напоминания"
                 text={leadingText}
                 value={String(interval)}
                 options={intervalOptions}

@@ -11,7 +11,7 @@ export type SelectSettings = Pick<
   'useNativeSelect' | 'handleScrollChange' | 'containerRef' | 'isStaticRender'
 >;
 
-interface ReminderDropdownProps extends SelectSettings, Pick<FixedSelectProps, 'options'> {
+interface ReminderDropdownProps extends SelectSettings, Pick<FixedSelectProps, 'options' | 'aria-label'> {
   value: string;
   onChange: (value: string) => void;
   onClick?: () => void;

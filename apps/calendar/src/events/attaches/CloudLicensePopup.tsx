@@ -1,5 +1,6 @@
 import { Link, Panel, Text } from '@quillon/korble';
 import { Button } from '../../components/Button/Button';
+import { usePopup } from '../../hooks/popup/usePopup';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import styles from './CloudLicensePopup.module.css';
 import cover from './license-cover.svg';
@@ -8,15 +9,28 @@ interface CloudLicensePopupProps {
   /** Accepts the agreement. */
   onConfirm: () => Promise<void>;
   licenseUrl: string;
+  /** Called when the user declines. */
+  onClose?: () => void;
 }
 
 /** Offers a storage to somebody who attaches a file and has none yet. */
-export function CloudLicensePopup({ onConfirm, licenseUrl }: CloudLicensePopupProps) {
+export function CloudLicensePopup({ onConfirm, licenseUrl, onClose }: CloudLicensePopupProps) {
+  const { hidePopup } = usePopup();
   const confirm = useOneAtATime(onConfirm);
+  const close = () => {
+    onClose?.();
+    hidePopup();
+  };
   return (
     <div className={styles.popup}>
       <img className={styles.cover} src={cover} alt="" />
       <Panel
+        // On a small phone hardly anything is left beside the popup to tap.
+        closable
+        mobileCross
+        onClose={close}
+        // The frame hears it already.
+        closeByEsc={false}
         borderColor="transparent"
         header={<Text mode="h1" text="Сохраняйте файлы в Облаке" />}
         controls={

@@ -1,6 +1,7 @@
 import { Dropdown } from '@quillon/korble';
 import { type KeyboardEvent, useEffect, useState } from 'react';
 import { Input } from '../../components/controls/Input';
+import { useOpenOnFocus } from '../../components/controls/useOpenOnFocus';
 import { useOutsideClick } from '../../components/controls/useOutsideClick';
 import type { TimeOption } from '../../helpers/events/timeOptions';
 import { testIdProp } from '../../utils/testIds';
@@ -56,6 +57,7 @@ export function DateTimeInput({
     onInputBlur?.(inputValue);
     onClose?.();
   };
+  const focusHandlers = useOpenOnFocus(open, commit);
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Enter' && event.key !== 'Tab') return;
     if (event.key === 'Enter') event.preventDefault();
@@ -104,8 +106,7 @@ export function DateTimeInput({
             open();
             onClick?.();
           }}
-          onFocus={open}
-          onBlur={commit}
+          {...focusHandlers}
           onKeyDown={handleKeyDown}
         />
       </Dropdown>

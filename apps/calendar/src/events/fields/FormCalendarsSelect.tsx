@@ -44,6 +44,7 @@ export function FormCalendarsSelect({
       {isSelectShown ? (
         <FixedSelect
           {...selectProps}
+          aria-label="Календарь"
           value={selected?.value}
           options={calendarsOptions}
           onChange={(uid) => onChange(String(uid))}

@@ -69,6 +69,7 @@ export function RecurrenceEvent({
     content = (
       <TypedFixedSelect
         {...selectProps}
+        aria-label="Повторение"
         options={options}
         value={recurrence.value}
         onChange={({ value, text, testId }) => (value ? onChange({ value, text, testId }) : onOpenPopup?.())}

@@ -53,6 +53,7 @@ export function MainSelects({
     <div className={styles.sentence}>
       Повторять {recurrence.freq === RecurrenceFreq.WEEKLY ? 'каждую' : 'каждый'}
       <NumberInput
+        aria-label="Интервал"
         initialValue={recurrence.interval ?? 1}
         min={numberInputMin}
         max={numberInputMax}
@@ -62,6 +63,7 @@ export function MainSelects({
         onClick={zorvans.clickIntervalInput}
       />
       <TypedFixedSelect
+        aria-label="Единица времени"
         options={freqOptions}
         value={recurrence.freq}
         containerTestId={customRecurrenceTestIds.freqSelect}
@@ -84,6 +86,7 @@ export function MainSelects({
       )}
       {untilType === EUntilType.COUNT && (
         <NumberInput
+          aria-label="Число повторов"
           initialValue={recurrence.count ?? 1}
           min={numberInputMin}
           max={numberInputMax}
@@ -94,6 +97,7 @@ export function MainSelects({
         />
       )}
       <TypedFixedSelect
+        aria-label="Окончание"
         options={untilTypesOptions}
         value={untilType}
         containerTestId={customRecurrenceTestIds.untilSelect}

@@ -68,7 +68,7 @@ export function reducer(
       return { ...state, suggests: withoutEmails(action.payload, taken) };
     }
     case EAttendeesAction.SET_ATTENDEES:
-      return { ...state, selected: uniqByEmail(action.payload), search: '' };
+      return { ...state, selected: uniqByEmail(action.payload) };
     case EAttendeesAction.ADD_ATTENDEE:
       return {
         ...state,

@@ -1,9 +1,9 @@
 import { type ClipboardEventHandler, type KeyboardEvent, useLayoutEffect, useRef, useState } from 'react';
 import { handleEvent } from '../assets/handleEvent';
 import { useCyclicIndex } from '../hooks/useCyclicIndex';
-import { isEmailValid } from './isEmailValid';
+import { findEmails } from './findEmails';
 
-export { isEmailValid };
+export { isEmailValid } from './isEmailValid';
 
 const BACKSPACE = 8;
 const TAB = 9;
@@ -61,7 +61,7 @@ export interface AutoCompleteOptions<Item> {
   onOpen?: () => void;
   /** The field was left by a press outside or with the Tab key. */
   onClose?: () => void;
-  /** The typed text is offered as an address, by Enter and before `onClose`. */
+  /** Each address in the typed text is offered, by Enter and before `onClose`. The rest comes back with `onChange`. */
   onEmailSelect?: (email: string) => void;
   /** Called for every mouse press in the page, those inside the field too. */
   onOutsideClick?: (event: MouseEvent) => void;
@@ -76,7 +76,7 @@ export interface AutoCompleteOptions<Item> {
   /** Draws the dropdown inside the input's parent; its owner gives the coordinates. */
   bindSuggestsUnderInput?: boolean;
   dropdownOverlayContainer?: Element | null;
-  /** Offers only what looks like an address. On unless it is false. */
+  /** Offers only what looks like an address, and not the whole text. On unless it is false. */
   checkEmailValidityOnEnter?: boolean;
   /** On unless it is false. */
   focusOnInputAfterDelete?: boolean;
@@ -117,11 +117,17 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     setCyclicIndex(initialDropdownIndex);
   };
 
-  const selectIfEmail = () => {
-    const email = value.trim().replace(/\.$/, '');
-    if (props.checkEmailValidityOnEnter === false || isEmailValid(email)) {
-      handleEvent(props.onEmailSelect, email);
+  const selectEmails = () => {
+    const { onEmailSelect } = props;
+    if (!onEmailSelect) return;
+    if (props.checkEmailValidityOnEnter === false) {
+      onEmailSelect(value.trim().replace(/\.$/, ''));
+      return;
     }
+    const { emails, rest } = findEmails(value);
+    for (const email of emails) onEmailSelect(email);
+    // The owner empties the input for each address.
+    if (emails.length > 0 && rest) props.onChange(rest);
   };
 
   const handleDelete = (item: Item) => {
@@ -157,7 +163,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     const closed = CLOSED[state];
     if (!closed) return;
     changeState(closed);
-    selectIfEmail();
+    selectEmails();
     handleEvent(props.onClose);
   };
 
@@ -167,7 +173,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
       handleDelete(selected[selected.length - 1]!);
     }
     if (event.keyCode === ENTER) {
-      selectIfEmail();
+      selectEmails();
       if (hideDropdownOnSelect && cyclicIndex >= 0) {
         resetPlaceholder();
         closeAfterChoice();
@@ -220,8 +226,8 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     cyclicIndex,
     setCyclicIndex,
     changePlaceholder,
-    /** Offers the typed text as an address, for owners with ways out of the field that the machine can't see. */
-    selectIfEmail,
+    /** Offers the typed addresses, for owners with ways out of the field that the machine can't see. */
+    selectEmails,
     transitToInitial: () => changeState('initial'),
     transitToInitialHovered: () => changeState('initialHovered'),
     transitToInitialFocused: () => changeState('initialFocused'),

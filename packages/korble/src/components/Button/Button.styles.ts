@@ -119,7 +119,8 @@ export const styles = (theme: ResolvedTheme) => {
     },
     wrapperStretch: { display: 'flex', alignItems: 'center', flex: '1 1 auto', minWidth: 0 },
     inner: { flexShrink: 0 },
-    innerTextWrapper: { flexShrink: 1, ...ellipsis },
+    /** Large text makes the label higher than the button, whose taps must not come from around it. */
+    innerTextWrapper: { flexShrink: 1, pointerEvents: 'none', ...ellipsis },
     innerContent: { fontSize: 0 },
     contentWithText: { paddingRight: 10 },
     contentWithTextBefore: { paddingLeft: 10 },

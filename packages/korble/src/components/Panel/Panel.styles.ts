@@ -40,7 +40,7 @@ export const styles = (theme: ResolvedTheme) => {
     popup: noFrame,
     promo: { textAlign: 'center' },
     wrapper: { padding: `${theme.sizePopupHeaderPadding.auto.value} ${padding} ${padding}` },
-    headerWrapper: { paddingBottom: theme.x2.value },
+    headerWrapper: { paddingBottom: theme.x2.value, overflowWrap: 'break-word' },
     crossWrapp: { '& $headerWrapper': { paddingRight: theme.sizeIconUI.auto.value } },
     mobileCrossWrapp: {},
     controlsWrapper: { paddingTop: padding },

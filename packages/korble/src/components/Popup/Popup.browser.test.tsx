@@ -124,6 +124,22 @@ it.each<[PopupProps, number, number]>([
   expect(onHide).toHaveBeenCalledTimes(hides);
 });
 
+it('leaves its margins to the backdrop when it fills the screen', async () => {
+  await render(
+    <Popup {...handlers} closeByBackdropClick show>
+      <div style={{ width: 3000, height: 3000 }} />
+    </Popup>,
+  );
+  const { innerWidth, innerHeight } = window;
+  for (const position of [
+    { x: 4, y: innerHeight / 2 },
+    { x: innerWidth / 2, y: innerHeight - 4 },
+  ]) {
+    await userEvent.click(document.documentElement, { position });
+  }
+  expect(onHide).toHaveBeenCalledTimes(2);
+});
+
 it.each<[string, PopupProps, number]>([
   ['asks to close', { onEscapeKeyDown: () => {} }, 1],
   ['may be switched off', { closeByEsc: false }, 0],

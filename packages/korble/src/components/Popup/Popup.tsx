@@ -39,6 +39,7 @@ export interface PopupProps extends BaseProps, Omit<ModalOptions, 'containerClas
 /** A dialog above the page. It never closes itself. */
 export default function Popup(props: PopupProps) {
   const { testId, width, height, overflowVisible, closeByBackdropClick, onBackdropClick, onHide } = props;
+  const hasBackdrop = props.backdrop !== false;
   const classes = useStyles(props);
   const responsive = useResponsive();
   const titleId = useId();
@@ -66,7 +67,7 @@ export default function Popup(props: PopupProps) {
 
   return createPortal(
     <div className={classes.flexContainer} data-test-id={testId && `${testId}-wrapper`}>
-      {props.backdrop !== false && <div className={classes.background} onClick={handleBackdropClick} />}
+      {hasBackdrop && <div className={classes.background} onClick={handleBackdropClick} />}
       {focusEdge}
       <div
         ref={dialog}
@@ -88,6 +89,12 @@ export default function Popup(props: PopupProps) {
         </div>
       </div>
       {focusEdge}
+      {hasBackdrop && closeByBackdropClick && !overflowVisible && (
+        <>
+          <div className={clsx(classes.edge, classes.edgeTop)} onClick={handleBackdropClick} />
+          <div className={clsx(classes.edge, classes.edgeBottom)} onClick={handleBackdropClick} />
+        </>
+      )}
     </div>,
     container,
   );

@@ -119,7 +119,7 @@ function DesktopSelect(props: SelectProps) {
           aria-haspopup="listbox"
           aria-controls={isOpen ? menu.listboxId : undefined}
           aria-activedescendant={isOpen ? menu.getOptionId(focusedIndex) : undefined}
-          aria-label={props.title}
+          aria-label={props['aria-label'] ?? props.title}
           placeholder={props.placeholder}
           value={chosen.map((option) => option.label).join(', ')}
           readOnly

@@ -26,7 +26,8 @@ export const styles = (theme: ResolvedTheme) =>
       border: 'none',
       borderRadius: 0,
       outline: 'none',
-      '&:focus-visible': focusOutline(theme),
+      // Chromium sets the focus of a tapped select off like that of the keyboard.
+      '&:focus-visible:not($tapped)': focusOutline(theme),
       background: 'none',
       appearance: 'none',
       color: 'inherit',
@@ -43,6 +44,7 @@ export const styles = (theme: ResolvedTheme) =>
         background: theme.colorBackgroundAccent.normal.value,
       },
     },
+    tapped: {},
     arrow: arrowStyles(theme),
     ...createViewportStyles({ touch: { '& $select': { minHeight: 46 } } }, theme),
     small: { '& $select': { minHeight: theme.x6.value } },

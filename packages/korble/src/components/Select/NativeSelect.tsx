@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type ChangeEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import { type ChangeEvent, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { baseProps } from '../assets/baseProps';
 import { handleEvent } from '../assets/handleEvent';
 import { modsClassName } from '../assets/modsClassName';
@@ -22,6 +22,7 @@ function NativeSelect(props: SelectProps) {
   const contextMode = useResponsive();
   const classes = useStyles(props);
   const element = useRef<HTMLSelectElement>(null);
+  const [isTapped, setIsTapped] = useState(false);
   useImperativeHandle(props.nativeSelectOptionRef, () => element.current!, []);
 
   const allOptions = normalizeOptions(props.options);
@@ -60,9 +61,9 @@ function NativeSelect(props: SelectProps) {
     >
       <select
         ref={element}
-        className={classes.select}
+        className={clsx(classes.select, isTapped && classes.tapped)}
         style={props.nativeSelectInlineStyles?.()}
-        aria-label={props.title || placeholder}
+        aria-label={props['aria-label'] ?? (props.title || placeholder)}
         // biome-ignore lint/a11y/noAutofocus: the caller asks for it
         autoFocus={props.autoFocus}
         disabled={props.disabled}
@@ -71,6 +72,9 @@ function NativeSelect(props: SelectProps) {
         value={isBound ? (value as string[]) : undefined}
         defaultValue={isBound && value === undefined ? (defaultValue as string[]) : undefined}
         onChange={reportChange}
+        onPointerDown={() => setIsTapped(true)}
+        // The key that brings the focus is released here, too.
+        onKeyUp={() => setIsTapped(false)}
       >
         {placeholder && <option disabled>{placeholder}</option>}
         {options.map((option) => (

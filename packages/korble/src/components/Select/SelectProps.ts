@@ -59,6 +59,8 @@ export interface SelectProps extends BaseProps, Omit<InputViewProps, 'children'>
   selectAllPlaceholder?: string;
   placeholder?: string;
   placeholderTestId?: string;
+  /** The control's name for screen readers, where no `title` says it. */
+  'aria-label'?: string;
   /** Draws a chosen option in the control. */
   valueRenderer?(option: SelectOption): ReactNode;
   small?: boolean;
