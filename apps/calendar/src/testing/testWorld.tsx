@@ -2,16 +2,24 @@ import { ApolloClient } from '@apollo/client/core';
 import { ApolloProvider } from '@apollo/client/react';
 import type { AxiosError, AxiosResponse } from 'axios';
 import type { ReactNode } from 'react';
-import { createCalendarBackend, type WorldOptions } from '../../../../stand-ins/src/calendar';
+import {
+  type CalendarAnswer,
+  createCalendarBackend,
+  type WorldOptions,
+} from '../../../../stand-ins/src/calendar';
 import { initCache } from '../common/graphql/initCache';
 import { initCalendarApiLink } from '../common/graphql/links/initCalendarApiLink';
 import type { PageLogger } from '../common/logger/Logger';
 import type { TransportRequest, TransportResult } from '../common/transport/TransportService';
 import { VantrelProvider } from '../hooks/useVantrel';
 
-interface SentRequest {
+export interface GraphQLRequest {
   operationName: string;
   variables: Record<string, unknown>;
+  query: string;
+}
+
+interface SentRequest extends Omit<GraphQLRequest, 'query'> {
   headers: Record<string, string>;
   signal: AbortSignal;
 }
@@ -27,10 +35,14 @@ export function createTestWorld(options?: WorldOptions) {
     beforeAnswer: async (_request: SentRequest): Promise<unknown> => undefined,
     /** Whether the answer gets lost after the server has done what it was asked for. */
     losesAnswer: (_request: SentRequest): boolean => false,
+    /** What the server does with a request, and what it answers. */
+    execute: (request: Partial<GraphQLRequest> & Pick<GraphQLRequest, 'query'>): Promise<CalendarAnswer> =>
+      backend.execute({ email: '', ...request }),
   };
 
   async function call(_prefix: string, request: TransportRequest): Promise<TransportResult> {
-    const { query, ...operation } = JSON.parse(String(request.data));
+    const body: GraphQLRequest = JSON.parse(String(request.data));
+    const { query, ...operation } = body;
     const signal = request.signal as AbortSignal;
     const sent: SentRequest = { ...operation, headers: request.headers as Record<string, string>, signal };
     requests.push(sent);
@@ -39,9 +51,9 @@ export function createTestWorld(options?: WorldOptions) {
     });
     try {
       await Promise.race([server.beforeAnswer(sent), aborted]);
-      const { status, body } = await backend.execute({ email: '', query, ...operation });
+      const { status, body: data } = await Promise.race([server.execute(body), aborted]);
       if (server.losesAnswer(sent)) throw new Error('Network Error');
-      const response = { status, data: body, headers: {} } as AxiosResponse<unknown>;
+      const response = { status, data, headers: {} } as AxiosResponse<unknown>;
       return { response, error: null, status };
     } catch (error) {
       return { response: null, error: error as AxiosError, status: 0 };

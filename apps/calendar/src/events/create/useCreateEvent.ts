@@ -5,6 +5,7 @@ import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { messageManager } from '../../components/toasts/MessageManager';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { findStoredEvent } from '../../hooks/events/findStoredEvent';
@@ -68,7 +69,6 @@ export function useCreateEvent(events: CreateEventEvents) {
       const updatedFields = compareForms(stored, current);
       await updateEvent({
         ...mapFormStateToUpdateEvent(current, stored, updatedFields),
-        updatedFields,
         options: { context },
       });
       return Boolean(current.call);
@@ -81,6 +81,7 @@ export function useCreateEvent(events: CreateEventEvents) {
       // A repetition is asked for from outside the form.
       if (isRunning.current || latest.current.isIncomplete) return;
       isRunning.current = true;
+      messageManager.hide();
       latest.current.events.onStart?.();
       let hasCall: boolean;
       try {

@@ -1,12 +1,12 @@
 import { Access, type DeleteEventInput, RecurrenceRange } from '@quillon/calendar-api';
 import { messageManager } from '../../components/toasts/MessageManager';
 import type { FormEvent } from '../../helpers/events/toFormEvent';
+import { useOpenedEvent } from '../../hooks/events/EventSaves';
 import { editErrorText } from '../../hooks/events/eventErrorTexts';
 import { useDeleteEvent } from '../../hooks/events/useDeleteEvent';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { useIsMounted } from '../../utils/useIsMounted';
 import { useOneAtATime } from '../../utils/useOneAtATime';
-import { useCurrentAddress } from '../save/useCurrentAddress';
 import { useDeletePopup } from '../save/useDeletePopup';
 
 /** Deletes the open event, after the questions that it takes. A failure leaves everything as it is and is told. */
@@ -15,10 +15,18 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
   const { hidePopup } = usePopup();
   const isMounted = useIsMounted();
   const deleteEvent = useDeleteEvent();
-  const findAddress = useCurrentAddress({ uid, calendar: calendar.uid, recurrenceID });
+  const opened = useOpenedEvent(event);
+  const deleteOpened = async (input: DeleteEventInput) => {
+    const { recurrenceID: occurrence, ...address } = await opened.current.locate();
+    // The whole series is deleted without naming an occurrence, which may be gone already.
+    await deleteEvent(
+      { ...input, ...address, ...(input.recurrenceID && { recurrenceID: occurrence }) },
+      true,
+    );
+  };
   const handleDeleteEvent = useOneAtATime(async (input: DeleteEventInput) => {
-    const address = await findAddress();
-    const isDeleted = await deleteEvent({ ...input, ...address }, true).then(
+    messageManager.hide();
+    const isDeleted = await deleteOpened(input).then(
       () => true,
       (error: Error) => {
         messageManager.show({

@@ -1,5 +1,6 @@
 import { AttendeeStatus, RecurrenceRange } from '@quillon/calendar-api';
 import type { RefObject } from 'react';
+import { messageManager } from '../../components/toasts/MessageManager';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { useVantrel } from '../../hooks/useVantrel';
@@ -55,6 +56,7 @@ export function useEventReaction({
   async function attempt(options: ReactionOptions, isAnswered = false): Promise<void> {
     const own = Symbol();
     latestAttempt.current = own;
+    messageManager.hide();
     setPendingStatus(status);
     let isGiven = isAnswered;
     try {
@@ -62,8 +64,9 @@ export function useEventReaction({
       isGiven = true;
       await updateEvent?.();
     } catch (error) {
-      // An answer that has arrived is not sent again: others may get a letter about each.
-      onError?.(error as Error, () => attempt(options, isGiven));
+      // Whoever has given another answer since then doesn't want this one any more. One that has arrived is not sent
+      // again: others may get a letter about each.
+      if (latestAttempt.current === own) onError?.(error as Error, () => attempt(options, isGiven));
       return;
     } finally {
       if (latestAttempt.current === own) setPendingStatus(undefined);

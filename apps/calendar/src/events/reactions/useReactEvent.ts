@@ -9,7 +9,7 @@ import {
 import { useRef } from 'react';
 import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
-import { useCurrentAddress } from '../save/useCurrentAddress';
+import { useOpenedEvent } from '../../hooks/events/EventSaves';
 import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 
 interface UseReactEventOptions {
@@ -25,11 +25,11 @@ interface UseReactEventOptions {
 export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
   const [mutate, { loading, error }] = useMutation(ReactEventMutation);
   const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
-  const findAddress = useCurrentAddress({ uid, calendar: calendarUid, recurrenceID: recurrenceId || null });
+  const opened = useOpenedEvent({ uid, calendar: { uid: calendarUid }, recurrenceID: recurrenceId || null });
 
   /** Answers leave one after the other, so that the last one holds. */
   const send = (reaction: Omit<ReactEventWithStatusInput, keyof EventURI>): Promise<unknown> => {
-    const answer = lastAnswer.current.then(findAddress).then((address) => {
+    const answer = lastAnswer.current.then(opened.current.locate).then((address) => {
       const input = { ...address, ...reaction };
       return limitWait((context) => mutate({ variables: { input }, context }));
     });

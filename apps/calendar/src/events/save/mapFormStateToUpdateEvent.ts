@@ -30,6 +30,7 @@ export function mapFormStateToUpdateEvent(
   // A series begins with another occurrence, and what a rule leaves open would follow that one.
   const rule = recurrenceID ? nameDays(recurrence, from) : recurrence;
   return {
+    updatedFields,
     uri: toEventURI(uid, initial.calendar.uid, recurrenceID),
     newCalendar: isCalendarUpdated(updatedFields) ? current.calendar.uid : undefined,
     attendees: isAttedeesUpdated(updatedFields)

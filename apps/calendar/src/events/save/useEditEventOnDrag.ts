@@ -2,10 +2,11 @@ import { Access, type Event } from '@quillon/calendar-api';
 import { useRef } from 'react';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { type OpenedEvent, useEventSaves } from '../../hooks/events/EventSaves';
 import { useVantrel } from '../../hooks/useVantrel';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { startSaving, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface EditEventOnDragOptions extends UpdateEventEvents {
   onCancel: () => void;
@@ -20,18 +21,19 @@ interface DraggedEvent {
 /** Saves events that are moved in the day grid, each for itself: the next may move before the last is saved. */
 export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptions) {
   const logger = useVantrel();
-  const saving = useRef(startSaving());
-  const saveOrAsk = useEditPopup(useUpdateEvent(events, saving), onCancel);
+  const saves = useEventSaves();
+  const opened = useRef<OpenedEvent>(null!);
+  const saveOrAsk = useEditPopup(useUpdateEvent(events, opened), onCancel);
 
   return ({ newEvent, event }: DraggedEvent): void => {
     const next = getFormStateFromEvent(newEvent);
     const previous = getFormStateFromEvent(event);
     const updatedFields = compareForms(previous, next);
     logger.send('task_moving');
-    saving.current = startSaving();
+    const update = mapFormStateToUpdateEvent(next, previous, updatedFields);
+    opened.current = saves.open(update.uri);
     saveOrAsk({
-      event: mapFormStateToUpdateEvent(next, previous, updatedFields),
-      updatedFields,
+      event: update,
       isOrganizer: newEvent.isOrganizer || newEvent.access === Access.FULL,
       attendeesCount: Math.max(next.attendeesCount - 1, 0),
       isRecurrenceKept: true,

@@ -4,13 +4,15 @@ import {
   isKeyFieldUpdated,
   isRecurrenceUpdated,
 } from '../../helpers/eventForm/EditFields';
+import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { isTouch } from '../../utils/source';
-import type { EventSave, HandleUpdateEvent } from './useUpdateEvent';
+import type { HandleUpdateEvent } from './useUpdateEvent';
 
-export interface EditedEvent extends EventSave {
+export interface EditedEvent {
+  event: EventUpdate;
   /** The user may change the event itself, not only who else is invited. */
   isOrganizer: boolean;
   /** Without the organizer. */
@@ -27,9 +29,10 @@ interface Answers {
 
 /** What has to be asked before an event's changes are saved; null when they can be saved at once. */
 function getQuestion(
-  { event, updatedFields, isOrganizer, attendeesCount, isRecurrenceKept }: EditedEvent,
+  { event, isOrganizer, attendeesCount, isRecurrenceKept }: EditedEvent,
   answers: Answers,
 ): PopupPayload | null {
+  const { updatedFields } = event;
   if (!updatedFields) return null;
   const data = { event, ...answers };
   const isOccurrence = Boolean(event.uri.recurrenceID);
@@ -55,12 +58,10 @@ function getQuestion(
 export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
   const { showPopup } = usePopup();
   return (edited: EditedEvent): void => {
-    const { updatedFields, refetchAnyway } = edited;
     const updateAsAnswered: HandleUpdateEvent = ({ event }) => {
       // One occurrence alone does not repeat.
       const isOne = event.recurrenceRange === RecurrenceRange.ONE;
-      const update = isOne ? { ...event, recurrence: undefined } : event;
-      return handleUpdateEvent({ event: update, updatedFields, refetchAnyway });
+      return handleUpdateEvent({ event: isOne ? { ...event, recurrence: undefined } : event });
     };
     const question = getQuestion(edited, { handleUpdateEvent: updateAsAnswered, handleCloseClick });
     if (question) showPopup(question);

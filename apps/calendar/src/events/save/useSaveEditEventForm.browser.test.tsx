@@ -12,7 +12,6 @@ import { renderHook } from 'vitest-browser-react';
 import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
-import { toFormEvent } from '../../helpers/events/toFormEvent';
 import {
   defaultRecurrence,
   getWeekday,
@@ -25,7 +24,6 @@ import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { PopupContext } from '../../hooks/popup/usePopup';
 import { createTestWorld } from '../../testing/testWorld';
-import { useDeleteEventWithPopup } from '../edit/useDeleteEventWithPopup';
 import { useFormRecurrenceEffect } from '../fields/useFormRecurrenceEffect';
 import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
 import { useSaveEditEventForm } from './useSaveEditEventForm';
@@ -60,82 +58,53 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
     await world.client.mutate(buildEventUpdate(world.client.cache, update)!);
   }
   const event = await find();
-  /** Opens the event as it was at first, in a form of its own. */
-  const open = async () => {
-    const onSuccess = vi.fn();
-    const onError = vi.fn<(error: Error, retry: () => void) => void>();
-    const showPopup = vi.fn<(payload: PopupPayload) => void>();
-    const hidePopup = vi.fn();
-    const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
-    const { result, act } = await renderHook(
-      () => {
-        const form = useEventFormState();
-        useFormRecurrenceEffect(form);
-        const save = useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer });
-        return { save, form, askToDelete: useDeleteEventWithPopup(toFormEvent(event)) };
-      },
-      {
-        wrapper: ({ children }) => (
-          <world.wrapper>
-            <PopupContext value={popups}>
-              <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
-                {children}
-              </EventFormStateProvider>
-            </PopupContext>
-          </world.wrapper>
-        ),
-      },
-    );
-    const change = (fields: Partial<EventFormState>) =>
-      act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
-    const save = () => act(() => result.current.save());
-    /** Answers the question for which occurrences a change is meant. */
-    const choose = (recurrenceRange: RecurrenceRange) => {
-      const [payload] = showPopup.mock.lastCall!;
-      if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
-      const { event, handleUpdateEvent } = payload.data;
-      return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
-    };
-    const deleteOne = () => {
-      result.current.askToDelete();
-      const [payload] = showPopup.mock.lastCall!;
-      if (payload.type !== PopupTypes.DELETE_RECURRENCE_POPUP) throw new Error('There is no such question');
-      return payload.data.handleDeleteEvent(payload.data.event);
-    };
-    const retry = () => onError.mock.lastCall![1]();
-    const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
-    return { change, save, choose, deleteOne, retry, succeeds, onError, showPopup, hidePopup };
+  const onSuccess = vi.fn();
+  const onError = vi.fn<(error: Error, retry: () => void) => void>();
+  const showPopup = vi.fn<(payload: PopupPayload) => void>();
+  const hidePopup = vi.fn();
+  const popups = { isVisible: false, showPopup, hidePopup, popupRootRef: createRef<HTMLDivElement>() };
+  const { result, act } = await renderHook(
+    () => {
+      const form = useEventFormState();
+      useFormRecurrenceEffect(form);
+      const save = useSaveEditEventForm({ onSuccess, onError, onCancel: () => {}, isOrganizer });
+      return { save, form };
+    },
+    {
+      wrapper: ({ children }) => (
+        <world.wrapper>
+          <PopupContext value={popups}>
+            <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
+              {children}
+            </EventFormStateProvider>
+          </PopupContext>
+        </world.wrapper>
+      ),
+    },
+  );
+  const change = (fields: Partial<EventFormState>) =>
+    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
+  const save = () => act(() => result.current.save());
+  /** Answers the question for which occurrences a change is meant. */
+  const choose = (recurrenceRange: RecurrenceRange) => {
+    const [payload] = showPopup.mock.lastCall!;
+    if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
+    const { event, handleUpdateEvent } = payload.data;
+    return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
   };
+  const retry = () => onError.mock.lastCall![1]();
+  const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   const countUpdates = () =>
     world.requests.filter(({ operationName }) => operationName === 'UpdateEvent').length;
   const loseAnswers = (isLost: boolean) => {
     world.server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
   };
+  const { server, client } = world;
   return {
-    ...(await open()),
-    ...{ open, event, countUpdates, loseAnswers, loadEvents, server: world.server, client: world.client },
+    ...{ event, server, client, change, save, choose, retry, succeeds, onError, showPopup },
+    ...{ countUpdates, loseAnswers, loadEvents },
   };
 }
-
-test('a series whose split got no answer is not split again', async () => {
-  const form = await setUp('Планёрка', { day: nextWeek });
-  await form.change({ title: 'Новая планёрка' });
-  await form.save();
-  form.loseAnswers(true);
-  await form.choose(RecurrenceRange.FOLLOWING);
-  expect(form.onError).toHaveBeenCalledOnce();
-
-  form.loseAnswers(false);
-  form.retry();
-  await form.succeeds();
-  expect(form.countUpdates()).toBe(1);
-  expect(form.hidePopup).toHaveBeenCalled();
-  const events = await form.loadEvents(today, addDays(tomorrow, 30));
-  const changed = events.filter(({ title }) => title === 'Новая планёрка');
-  expect(changed.length).toBeGreaterThan(5);
-  expect(new Set(changed.map(({ uid }) => uid)).size).toBe(1);
-  expect(new Set(changed.map(({ from }) => from.getTime())).size).toBe(changed.length);
-});
 
 test('what is typed after a lost answer goes to the series that has split off', async () => {
   const form = await setUp('Планёрка', { day: nextWeek });
@@ -176,78 +145,6 @@ test('a series that has split, but whose change was refused, is not split again'
   expect(new Set(standups.map(({ from }) => from.getTime())).size).toBe(standups.length);
 });
 
-test.each([
-  ['is on its way', false],
-  ['got no answer', true],
-])('a second form that has the event open saves or deletes it after a split that %s', async (_, isLost) => {
-  const form = await setUp('Планёрка', { day: nextWeek });
-  const [other, third] = [await form.open(), await form.open()];
-  await form.change({ title: 'Новая планёрка' });
-  await form.save();
-  form.loseAnswers(isLost);
-  const first = form.choose(RecurrenceRange.FOLLOWING);
-  if (isLost) await first;
-  form.loseAnswers(false);
-
-  await other.change({ description: 'Коротко' });
-  await other.save();
-  await other.choose(RecurrenceRange.ONE);
-  await other.succeeds();
-  const events = await form.loadEvents(nextWeek, addDays(nextWeek, 30));
-  const [changed, ...later] = events.filter(({ title }) => /планёрка$/i.test(title));
-  expect(changed).toMatchObject({ title: 'Новая планёрка', description: 'Коротко' });
-  expect(new Set(later.map(({ title }) => title))).toEqual(new Set(['Новая планёрка']));
-
-  await third.deleteOne();
-  const left = await form.loadEvents(nextWeek, addDays(nextWeek, 30));
-  expect(left.filter(({ title }) => /планёрка$/i.test(title))).toEqual(later);
-});
-
-test('a lost split of another form is followed, though the first save after it fails', async () => {
-  const form = await setUp('Планёрка', { day: nextWeek });
-  const other = await form.open();
-  const setOnline = (isOnline: boolean) => {
-    form.server.beforeAnswer = async () => {
-      if (!isOnline) throw new Error('Network Error');
-    };
-  };
-  setOnline(false);
-  await form.change({ title: 'Новая планёрка' });
-  await form.save();
-  await form.choose(RecurrenceRange.ONE);
-  setOnline(true);
-  form.loseAnswers(true);
-  await other.change({ description: 'Коротко' });
-  await other.save();
-  await other.choose(RecurrenceRange.FOLLOWING);
-  form.loseAnswers(false);
-  setOnline(false);
-  form.retry();
-  await expect.poll(() => form.onError.mock.calls.length).toBe(2);
-  setOnline(true);
-  form.retry();
-  await form.succeeds();
-  const [changed] = (await form.loadEvents(nextWeek, addDays(nextWeek, 1))).filter(
-    ({ title }) => title === 'Новая планёрка',
-  );
-  expect(changed).toMatchObject({ description: 'Коротко' });
-});
-
-test('an occurrence with a time of its own is found after its series has gone to another calendar', async () => {
-  const form = await setUp('Планёрка с директором');
-  const { data } = await form.client.query({ query: CalendarsQuery });
-  const calendar = data!.calendars.find(({ title }) => title === 'Спорт и здоровье')!;
-  await form.change({ calendar, description: 'Коротко' });
-  await form.save();
-  form.loseAnswers(true);
-  await form.choose(RecurrenceRange.ALL);
-  form.loseAnswers(false);
-  await form.change({ description: 'Долго' });
-  await form.save();
-  await form.choose(RecurrenceRange.ONE);
-  await form.succeeds();
-});
-
 test('what is taken back after a lost answer is taken back on the server', async () => {
   const form = await setUp('Защита проекта');
   const { title, attendees } = getFormStateFromEvent(form.event);
@@ -265,6 +162,20 @@ test('what is taken back after a lost answer is taken back on the server', async
     title,
     attendeesCount: attendees.length,
   });
+});
+
+test('a refused change of one occurrence that was taken back does not rename the series', async () => {
+  const form = await setUp('Планёрка с директором');
+  await form.change({ title: 'Встреча', to: subDays(form.event.to, 1) });
+  await form.save();
+  await form.choose(RecurrenceRange.ONE);
+  expect(form.onError).toHaveBeenCalledOnce();
+  await form.change({ title: form.event.title, to: form.event.to, description: 'Коротко' });
+  await form.save();
+  await form.choose(RecurrenceRange.ALL);
+  await form.succeeds();
+  const titles = (await form.loadEvents(today, addDays(tomorrow, 7))).map(({ title }) => title);
+  expect(titles).toContain('Планёрка');
 });
 
 test('whoever was removed elsewhere meanwhile is not invited again with somebody new', async () => {

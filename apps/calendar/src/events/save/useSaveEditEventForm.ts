@@ -3,17 +3,13 @@ import { useRef } from 'react';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { isRecurrenceKept } from '../../helpers/recurrence/followStart';
+import { useOpenedEvent } from '../../hooks/events/EventSaves';
 import { useLatest } from '../../utils/useLatest';
 import { useDeleteRemovedAttaches } from '../attaches/useDeleteRemovedAttaches';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import {
-  type EventSave,
-  type HandleUpdateEvent,
-  type UpdateEventEvents,
-  useUpdateEvent,
-} from './useUpdateEvent';
+import { type HandleUpdateEvent, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface SaveEditEventFormOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
   /** Gets the state that is saved now. */
@@ -32,9 +28,8 @@ export function useSaveEditEventForm({
   onError,
 }: SaveEditEventFormOptions) {
   const form = useLatest(useEventFormState());
+  const opened = useOpenedEvent(form.current.initialFormState);
   const sent = useRef(form.current.currentFormState);
-  /** What was sent last, as the user has answered the question for it; none after a success. */
-  const lastSave = useRef<EventSave>(null);
   const deleteRemovedAttaches = useDeleteRemovedAttaches();
 
   /** What was typed since the failure is saved, too; and then the user has to say anew what it is for. */
@@ -45,34 +40,42 @@ export function useSaveEditEventForm({
     else if (isValid) save();
     else setIsShowErrors(true);
   };
-  const updateEvent = useUpdateEvent({
-    onStart,
-    onSuccess: () => {
-      const { cloudAttaches } = form.current.initialFormState;
-      deleteRemovedAttaches(lastSave.current!.event, cloudAttaches, sent.current.cloudAttaches);
-      lastSave.current = null;
-      onSuccess(sent.current);
+  const updateEvent = useUpdateEvent(
+    {
+      onStart,
+      onSuccess: (_result, event) => {
+        const { cloudAttaches } = form.current.initialFormState;
+        deleteRemovedAttaches(event, cloudAttaches, sent.current.cloudAttaches);
+        onSuccess(sent.current);
+      },
+      onError: (error, retry) => onError?.(error, saveAgain(retry)),
     },
-    onError: (error, retry) => onError?.(error, saveAgain(retry)),
-  });
-  const updateAsChosen: HandleUpdateEvent = (save) => {
-    lastSave.current = save;
-    return updateEvent(save);
+    opened,
+  );
+  const getChanges = () => compareForms(form.current.initialFormState, sent.current);
+  /** The server may have carried out what it hasn't answered. */
+  const getUnanswered = () => {
+    const { failed } = opened.current;
+    return failed?.state === 'refused' ? undefined : failed?.update;
+  };
+  const updateAsChosen: HandleUpdateEvent = ({ event }) => {
+    const isSameChoice = event.recurrenceRange === getUnanswered()?.recurrenceRange;
+    return updateEvent({ event: isSameChoice ? event : { ...event, updatedFields: getChanges() } });
   };
   const saveOrAsk = useEditPopup(updateAsChosen, onCancel);
 
   function save({ refetchAnyway }: { refetchAnyway?: boolean } = {}): void {
     const { initialFormState, currentFormState } = form.current;
     sent.current = currentFormState;
-    // The server may have carried out what has failed here. What was taken back since then is a change, too.
-    const { event: failed, updatedFields: failedFields = [] } = lastSave.current ?? {};
-    const updatedFields = union(compareForms(initialFormState, currentFormState), failedFields);
-    const deletedAttendees = union(currentFormState.deletedAttendees, failed?.deletedAttendees ?? []);
-    const next = { ...currentFormState, deletedAttendees };
+    // What was taken back since then is a change, too.
+    const { updatedFields: unansweredFields = [], deletedAttendees = [] } = getUnanswered() ?? {};
+    const updatedFields = union(getChanges(), unansweredFields);
+    const next = {
+      ...currentFormState,
+      deletedAttendees: union(currentFormState.deletedAttendees, deletedAttendees),
+    };
     saveOrAsk({
-      event: mapFormStateToUpdateEvent(next, initialFormState, updatedFields),
-      updatedFields,
-      refetchAnyway,
+      event: { ...mapFormStateToUpdateEvent(next, initialFormState, updatedFields), refetchAnyway },
       isOrganizer,
       attendeesCount: Math.max(currentFormState.attendeesCount - 1, 0),
       isRecurrenceKept: isRecurrenceKept(initialFormState, currentFormState),

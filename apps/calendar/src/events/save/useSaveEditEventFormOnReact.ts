@@ -1,5 +1,6 @@
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
+import { useOpenedEvent } from '../../hooks/events/EventSaves';
 import { useLatest } from '../../utils/useLatest';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
@@ -13,13 +14,14 @@ interface SaveOnReactOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
 /** Saves the open event after an answer to its invitation: whatever has changed, and without a question. */
 export function useSaveEditEventFormOnReact({ onSuccess, ...events }: SaveOnReactOptions) {
   const form = useLatest(useEventFormState());
-  const updateEvent = useUpdateEvent(events);
+  const opened = useOpenedEvent(form.current.initialFormState);
+  const updateEvent = useUpdateEvent(events, opened);
 
   return async () => {
     const { initialFormState, currentFormState } = form.current;
     const updatedFields = compareForms(initialFormState, currentFormState);
     const event = mapFormStateToUpdateEvent(currentFormState, initialFormState, updatedFields);
-    const result = await updateEvent({ event, updatedFields, refetchAnyway: true });
+    const result = await updateEvent({ event: { ...event, refetchAnyway: true } });
     onSuccess(currentFormState);
     return result;
   };

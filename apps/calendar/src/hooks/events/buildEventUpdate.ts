@@ -54,8 +54,7 @@ export interface UpdateEventRequest {
 }
 
 /** The changes of an event as a form hands them over. */
-export type EventUpdate = Omit<UpdateEventRequest, 'options' | 'updatedFields' | 'refetchAnyway'> &
-  Required<Pick<UpdateEventRequest, 'event'>>;
+export type EventUpdate = Omit<UpdateEventRequest, 'options'> & Required<Pick<UpdateEventRequest, 'event'>>;
 
 /** Holds what the save needed, under the names of the fields in the request. */
 export interface UpdateEventData {

@@ -26,7 +26,8 @@ export async function findStoredEvent(
   };
   const { data, error } = await client.query({
     ...query,
-    context,
+    // Others may ask for the same event, and wait for what is learned here.
+    context: { ...context, isReview: true, queryDeduplication: false },
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
   });

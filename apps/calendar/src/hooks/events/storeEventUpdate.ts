@@ -16,7 +16,6 @@ import {
 import { isStoredDay } from '../../helpers/events/fullDay';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { toEventInput, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
-import { addEventMove } from './eventMoves';
 import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventIntervals';
 
 const toTime = (date: TimeInput | number): Time => new Date(date).toISOString();
@@ -26,14 +25,13 @@ const toTimestamp = (time: Time | null): number => (time ? parseDateTime(time).g
  * The start of an occurrence after another one of its series has moved. Full days keep to UTC, and all else to the
  * clock, which may have changed between the two.
  */
-function shiftStart(start: number, from: Time | null, to: Time | null): number {
+export function shiftStart(start: Time, from: Time | null, to: Time | null): Time {
   // A time that the clock shows twice would become the first of the two.
   if (!from || !to || toTimestamp(from) === toTimestamp(to)) return start;
-  const [old, next] = [parseDateTime(from), parseDateTime(to)];
-  if (isStoredDay(old) && isStoredDay(next)) return start + next.getTime() - old.getTime();
+  const [date, old, next] = [parseDateTime(start), parseDateTime(from), parseDateTime(to)];
+  if (isStoredDay(old) && isStoredDay(next)) return toTime(date.getTime() + next.getTime() - old.getTime());
   const clockChange = next.getTimezoneOffset() - old.getTimezoneOffset();
-  const date = new Date(start);
-  return date.setMinutes(date.getMinutes() + differenceInMinutes(next, old) - clockChange);
+  return toTime(date.setMinutes(date.getMinutes() + differenceInMinutes(next, old) - clockChange));
 }
 
 /** The attendees without those who were removed, and with those whom the server has added. */
@@ -55,6 +53,9 @@ function changeAttendees(
     attendeesCount: attendeesCount + staying.length + joining.length - edges.length,
   };
 }
+
+/** Leads from where an event was to where it is afterwards. */
+export type EventMove = (address: EventURI) => EventURI;
 
 export interface EventUpdateOutcome {
   /** Where the event, or the occurrence that was open, is to be found now. */
@@ -85,13 +86,14 @@ export function getOutcome(
 
 /**
  * Brings what the cache holds of a saved event in line with the save. Until the ranges are loaded anew, somebody may
- * open it again, and would see, and save, its old state, or ask for it at an address that it has left.
+ * open it again, and would see, and save, its old state, or ask for it at an address that it has left. Gives the way for
+ * those who have the event open.
  */
 export function storeEventUpdate(
   cache: ApolloCache,
   request: UpdateEventRequest,
   { address, added = [] }: EventUpdateOutcome,
-): void {
+): EventMove {
   const { uri, reminders, recurrence, deletedAttendees = [] } = request;
   const recurrenceRange = request.recurrenceRange ?? RecurrenceRange.ALL;
   const interval = getUpdateInterval({ uri, recurrenceRange });
@@ -114,8 +116,10 @@ export function storeEventUpdate(
     }
     if (isOpened(old)) return address;
     if (recurrence === null) return old;
-    const from = shiftStart(toTimestamp(old.recurrenceID), uri.recurrenceID, address.recurrenceID);
-    return { ...address, recurrenceID: old.recurrenceID && toTime(from) };
+    return {
+      ...address,
+      recurrenceID: old.recurrenceID && shiftStart(old.recurrenceID, uri.recurrenceID, address.recurrenceID),
+    };
   }
 
   /** What has become of another occurrence. One that is stored on its own keeps what it has. */
@@ -125,11 +129,10 @@ export function storeEventUpdate(
     const length = dates ? toTimestamp(dates.to) - toTimestamp(dates.from) : 0;
     return {
       ...(isVirtual && content),
-      ...(isVirtual && dates && { from: toTime(from), to: toTime(from + length), fullDay }),
+      ...(isVirtual && dates && recurrenceID && { from: toTime(from), to: toTime(from + length), fullDay }),
     };
   }
 
-  addEventMove(move);
   changeStoredEvents(cache, uri, (event) => {
     const { uid, calendar, recurrenceID } = move({ ...uri, recurrenceID: event.recurrenceID });
     return {
@@ -149,4 +152,5 @@ export function storeEventUpdate(
       recurrenceID,
     };
   });
+  return move;
 }

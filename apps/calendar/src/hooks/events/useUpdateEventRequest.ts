@@ -1,10 +1,8 @@
-import type { ApolloClient } from '@apollo/client/core';
-import { useApolloClient } from '@apollo/client/react';
 import { useCallback } from 'react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { isEventUpdated } from '../../helpers/eventForm/EditFields';
-import { buildEventUpdate, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
-import { getOutcome, storeEventUpdate } from './storeEventUpdate';
+import type { UpdateEventRequest } from './buildEventUpdate';
+import { type UpdateResult, useEventSaves } from './EventSaves';
 import { getUpdateInterval, useUpdatedEventIntervals } from './useUpdatedEventIntervals';
 
 /**
@@ -12,20 +10,18 @@ import { getUpdateInterval, useUpdatedEventIntervals } from './useUpdatedEventIn
  * the promise does not wait for that. It gives nothing when there was nothing to send.
  */
 export function useUpdateEventRequest() {
-  const client = useApolloClient();
+  const saves = useEventSaves();
   const { addUpdateInterval } = useUpdatedEventIntervals();
 
   return useCallback(
-    async (request: UpdateEventRequest): Promise<ApolloClient.MutateResult<UpdateEventData> | undefined> => {
+    async (request: UpdateEventRequest, opened = saves.open(request.uri)): Promise<UpdateResult> => {
       const { updatedFields, refetchAnyway } = request;
       const needsUpdate = !updatedFields || isEventUpdated(updatedFields);
       if (!needsUpdate && !refetchAnyway) return undefined;
 
       const removeUpdateInterval = addUpdateInterval(getUpdateInterval(request));
       try {
-        const mutation = needsUpdate ? buildEventUpdate(client.cache, request) : null;
-        const result = mutation ? await client.mutate({ ...mutation, fetchPolicy: 'no-cache' }) : undefined;
-        if (result?.data) storeEventUpdate(client.cache, request, getOutcome(request, result.data));
+        const result = needsUpdate ? await saves.save(request, opened) : undefined;
         reloadEvents().then(removeUpdateInterval);
         return result;
       } catch (error) {
@@ -33,6 +29,6 @@ export function useUpdateEventRequest() {
         throw error;
       }
     },
-    [client, addUpdateInterval],
+    [saves, addUpdateInterval],
   );
 }

@@ -1,0 +1,273 @@
+import { AttendeeStatus, RecurrenceFreq, RecurrenceRange } from '@quillon/calendar-api';
+import { addDays, addHours } from 'date-fns';
+import { difference } from 'es-toolkit';
+import { afterEach, beforeEach, test, vi } from 'vitest';
+import { cleanup, renderHook } from 'vitest-browser-react';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { messageManager } from '../../components/toasts/MessageManager';
+import type { EventFormState } from '../../helpers/eventForm/EventFormState';
+import { defaultRecurrence, makeRecurrence } from '../../helpers/recurrence/rule';
+import { useEvents } from '../../hooks/events/useEvents';
+import { openEventPage } from '../../testing/openEventPage';
+import {
+  type Answer,
+  createSeriesWorld,
+  nameOf,
+  showEvent,
+  type Wish,
+  wholeRange,
+} from '../../testing/seriesWorld';
+
+/*
+ * Random chains of changes, as people make them on a bad connection. Whatever was opened must be what has changed, once, or
+ * the change has failed; and in the end the list shows what the server has. A failure tells its chain in words.
+ * VITE_CHAINS=1-2000 hunts through that many, VITE_CHAINS=17-17 runs a single one. Those that always run were
+ * chosen for the variety of faults that they can meet.
+ */
+const [firstSeed = 1, lastSeed = firstSeed] = (import.meta.env.VITE_CHAINS ?? '240-279')
+  .split('-')
+  .map(Number);
+const seeds = Array.from({ length: lastSeed - firstSeed + 1 }, (_, index) => firstSeed + index);
+
+const { ONE, FOLLOWING, ALL } = RecurrenceRange;
+const RANGE_TEXTS = {
+  [ONE]: 'Только это событие',
+  [FOLLOWING]: 'Это и последующее событие',
+  [ALL]: 'Все события',
+};
+
+interface Action {
+  text: string;
+  /** All when absent. */
+  ranges?: RecurrenceRange[];
+  kind?: 'deletion' | 'answer';
+  move?: (date: Date) => Date;
+  fields?: Partial<EventFormState>;
+}
+
+const calendar = { uid: 'SPORT' } as EventFormState['calendar'];
+const weekly = makeRecurrence({ freq: RecurrenceFreq.WEEKLY, count: 3 });
+
+const ACTIONS: Action[] = [
+  { text: 'gets another title' },
+  { text: 'begins an hour later', move: (date) => addHours(date, 1) },
+  { text: 'moves to the next day', move: (date) => addDays(date, 1) },
+  { text: 'moves to the day before', move: (date) => addDays(date, -1) },
+  { text: 'moves by two days and three hours', move: (date) => addHours(addDays(date, 2), 3) },
+  { text: 'goes to the calendar «Спорт»', fields: { calendar } },
+  { text: 'gets «Не повторять»', fields: { recurrence: defaultRecurrence }, ranges: [FOLLOWING] },
+  { text: 'repeats every week, three times', fields: { recurrence: weekly }, ranges: [FOLLOWING] },
+  { text: 'is deleted', kind: 'deletion' },
+  { text: 'is answered with «Может быть»', kind: 'answer', ranges: [ONE, ALL] },
+];
+
+/** Those that leave it open what the server has done come more often. */
+const ANSWERS: Answer[] = [
+  ...(['comes at once', 'comes late', 'comes late', 'comes late', 'is lost', 'is lost', 'is lost'] as const),
+  ...(['is a refusal', 'never comes: the request was lost'] as const),
+];
+
+interface Step {
+  action: Action;
+  range: RecurrenceRange;
+  answer: Answer;
+  /** Which event is opened, seen from the last one. */
+  who: 'the same' | 'the next' | 'another';
+  /** Where in the list another one is, from 0 to 1. */
+  place: number;
+  /** It is opened before the previous change is made. */
+  isOpenBefore: boolean;
+  /** How lists are answered from now on. */
+  lists: Answer;
+  /** Whether «Повторить» is pressed after a failure. */
+  isRepeated: boolean;
+  isReloaded: boolean;
+  /** In seconds. */
+  pause: number;
+}
+
+function drawChain(seed: number): Step[] {
+  let state = seed;
+  const random = () => {
+    state = (state + 0x6d2b79f5) | 0;
+    let value = Math.imul(state ^ (state >>> 15), state | 1);
+    value ^= value + Math.imul(value ^ (value >>> 7), value | 61);
+    return ((value ^ (value >>> 14)) >>> 0) / 2 ** 32;
+  };
+  const pick = <Item,>(...items: Item[]): Item => items[Math.floor(random() * items.length)]!;
+  const drawStep = (): Step => {
+    const action = pick(...ACTIONS);
+    return {
+      action,
+      range: pick(...(action.ranges ?? [ONE, FOLLOWING, ALL, ALL])),
+      answer: pick(...ANSWERS),
+      who: pick('the same', 'the next', 'another'),
+      place: random(),
+      isOpenBefore: pick(true, false, false, false),
+      lists: pick('comes at once', 'comes at once', 'comes at once', 'comes late', 'is lost'),
+      isRepeated: pick(true, true, false),
+      isReloaded: pick(true, true, false),
+      pause: pick(0, 3, 31),
+    };
+  };
+  return Array.from({ length: pick(2, 3, 4) }, drawStep).filter(
+    // A second answer would change nothing.
+    ({ action }, index, chain) =>
+      action.kind !== 'answer' || chain.findIndex((step) => step.action === action) === index,
+  );
+}
+
+type Page = Awaited<ReturnType<typeof openEventPage>> & {
+  name: string;
+  wish?: Wish;
+  isRetried?: boolean;
+  isMovedByOthers: () => boolean;
+};
+
+const nextTask = () =>
+  new Promise((resolve) => {
+    const { port1, port2 } = new MessageChannel();
+    port1.onmessage = resolve;
+    port2.postMessage(null);
+  });
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
+});
+afterEach(async () => {
+  await cleanup();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+test.each(seeds)('chain %i', async (seed) => {
+  const world = await createSeriesWorld();
+  const { network, wishes, faults } = world;
+  const story: string[] = [];
+  const pages: Page[] = [];
+  vi.spyOn(messageManager, 'hide').mockImplementation(() => {
+    for (const page of pages) page.retry = undefined;
+  });
+
+  /** Lets everything happen that waits for neither the server nor the clock. */
+  async function settle() {
+    for (let [calm, known] = [0, network.traffic]; calm < 5; calm++) {
+      await nextTask();
+      if (known !== network.traffic) calm = 0;
+      known = network.traffic;
+    }
+  }
+  async function receive(answers: (() => void)[]) {
+    for (const come of answers) come();
+    await settle();
+  }
+  async function wait(seconds: number) {
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    await settle();
+  }
+
+  const { result: list } = await renderHook(() => useEvents(wholeRange), { wrapper: world.wrapper });
+  await settle();
+
+  async function open({ who, place }: Step): Promise<Page | undefined> {
+    const rows = list.current.events.toSorted((one, other) => one.from.getTime() - other.from.getTime());
+    const last = rows.findIndex((row) => nameOf(row) === pages.at(-1)?.name);
+    const near = last < 0 || who === 'another' ? undefined : rows[who === 'the same' ? last : last + 1];
+    const event = near ?? rows[Math.floor(place * rows.length)];
+    if (!event) return undefined;
+
+    const name = nameOf(event);
+    const shown = showEvent(name, event);
+    story.push(`Open ${shown}.`);
+    const saved = pages.find(({ wish, outcome }) => outcome === 'done' && wish === world.findAuthor(name));
+    const stored = world.find(name);
+    if (saved?.name === name && shown !== (stored && showEvent(name, stored))) {
+      faults.push(`${saved.wish?.mark} is done, but the list still shows ${shown}`);
+    }
+    const page = Object.assign(await openEventPage(world, event), {
+      name,
+      isMovedByOthers: world.watch(event),
+    });
+    pages.push(page);
+    return page;
+  }
+
+  async function change(page: Page, { action, range, answer, lists }: Step) {
+    const { kind, move = (date) => date, fields } = action;
+    const mark = `Change ${wishes.length + 1}`;
+    story.push(
+      `${mark}: ${page.name} ${action.text}, «${RANGE_TEXTS[range]}». The answer ${answer}; that to lists ${lists}.`,
+    );
+    page.wish = { mark, opened: page.name, range, change: null, answer, done: 0 };
+    wishes.push(page.wish);
+    if (kind === 'deletion') page.delete({ range, comment: mark });
+    else if (kind === 'answer') {
+      page.wish.change = { status: AttendeeStatus.TENTATIVE };
+      page.answer(range);
+    } else {
+      const [from, to] = [move(page.event.from), move(page.event.to)];
+      const times = { from: from.toISOString(), to: to.toISOString() };
+      page.wish.change = { title: mark, ...(action.move && times), ...(fields?.calendar && { calendar }) };
+      if (fields?.recurrence) page.wish.shown = times;
+      await page.save({ title: mark, from, to, ...fields }, { range, comment: '' });
+    }
+    await settle();
+  }
+
+  async function retry(page: Page) {
+    if (!(page.outcome instanceof Error) || !page.retry) return;
+    story.push(`«Повторить» for ${page.wish?.mark}, which failed: ${page.outcome.message.trim()}.`);
+    page.isRetried = true;
+    page.retry();
+    await settle();
+  }
+
+  const chain = drawChain(seed);
+  let next: Page | undefined;
+  for (const [index, step] of chain.entries()) {
+    const page = next ?? (await open(step));
+    next = chain[index + 1]?.isOpenBefore ? await open(chain[index + 1]!) : undefined;
+    if (!page) continue;
+    const late = network.late.splice(0);
+    if (step.action.kind === 'deletion') await receive(late);
+    network.lists = step.lists;
+    await change(page, step);
+    await receive(late);
+    if (step.isRepeated) await retry(page);
+    if (step.isReloaded) {
+      story.push('The list is loaded again.');
+      reloadEvents();
+    }
+    await wait(step.pause);
+  }
+
+  network.lists = 'comes at once';
+  for (let round = 0; round < 5; round++) {
+    await receive(network.late.splice(0));
+    await wait(3);
+  }
+  list.current.refetch();
+  await settle();
+
+  for (const { name, wish, outcome, isRetried, isMovedByOthers } of pages) {
+    if (!wish) continue;
+    const { mark, change, answer, done } = wish;
+    story.push(`${mark}: ${outcome}`);
+    if (outcome === 'running') faults.push(`${mark} never ends`);
+    else if (outcome === 'done') {
+      const isGone = !change && !world.find(name);
+      if (done !== 1 && !isGone) faults.push(`${mark} was done ${done} times`);
+    } else {
+      const isHindered = !isRetried && !answer.startsWith('comes');
+      if (!isHindered && !isMovedByOthers()) faults.push(`${mark} fails for no reason`);
+      if (done > (answer === 'is lost' ? 1 : 0)) faults.push(`${mark} fails, but has changed something`);
+    }
+  }
+  const shown = list.current.events.map((event) => showEvent(nameOf(event), event));
+  const stored = world.getOccurrences().map((event) => showEvent(event.name, event));
+  faults.push(
+    ...difference(shown, stored).map((event) => `The list shows ${event}`),
+    ...difference(stored, shown).map((event) => `The list lacks ${event}`),
+  );
+  if (faults.length > 0) throw new Error([...story, '', ...faults].join('\n'));
+});
