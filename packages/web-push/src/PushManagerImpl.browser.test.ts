@@ -183,6 +183,7 @@ it('shows what the server has after an answer that got lost', async () => {
 it.each([
   ['is refused', () => Promise.reject({ status: 403 })],
   ['never comes', () => new Promise(() => {})],
+  ['comes as something else', () => Promise.resolve({ body: 'sign in' })],
 ])('switches the other accounts while the state of one %s, and leaves that one alone', async (_how, fail) => {
   const page = new TestPage();
   const filter = { folders: [5], time: '' };
@@ -206,6 +207,20 @@ it.each([
   expect(page.lastSent).toEqual([[SECOND, 0]]);
   expect(reopened.forEmail(SECOND).data).toEqual({ email: SECOND, active: true, filter });
   expect(await page.pushManager.getSubscription()).not.toBeNull();
+});
+
+it('leaves the pushes off of somebody who has signed out, whoever is switched after that', async () => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  page.accounts = [FIRST];
+  const { getSubscriptionSettings: get } = page.hostMethods;
+  const find = get.getMockImplementation()!;
+  get.mockImplementation((application, email, token) =>
+    email === SECOND ? Promise.reject({ status: 401 }) : find(application, email, token),
+  );
+  await manager.forEmail(FIRST).set({ filter: { folders: [5] } });
+  expect(page.lastSent).toEqual([[FIRST, 0]]);
 });
 
 it('believes a switch rather than a late answer to a read that failed', async () => {

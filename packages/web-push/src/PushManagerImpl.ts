@@ -12,10 +12,10 @@ import { runMigrations } from './migrations/runMigrations';
 import { enabledPushHandler, type PushHandlerConfig, type SWBoxOptions } from './options';
 import type { ProjectMethods } from './projectMethods';
 import type { ChangeOptions, SettingsBundle } from './RemoteSettings';
-import { type FetchOptions, type SubscriptionData, SubscriptionImpl } from './SubscriptionImpl';
+import { type FetchOptions, SubscriptionImpl } from './SubscriptionImpl';
 import { withChangeLock } from './storage/changeLock';
 import { IndexedDBMutex } from './storage/IndexedDBMutex';
-import { storeLastList } from './storage/lastList';
+import { keepLastFilters } from './storage/lastFilters';
 import { protocolTag } from './storage/names';
 import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
@@ -87,7 +87,7 @@ export class PushManagerImpl {
 
   /** Reads the state of every account from the server: needed before the first `set`, which sends them all. */
   async updateAll(fetchOptions?: FetchOptions, overrides?: Partial<PushHandlerConfig>): Promise<void> {
-    for (const email of await loadAccountEmails()) this.forEmail(email, overrides);
+    await this.addNewAccounts(overrides);
     this.hasToken = false;
     await allDone([...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)));
     if (this.hasToken && this.countActive() === 0) sendMetric('push_lost_token');
@@ -110,7 +110,7 @@ export class PushManagerImpl {
     await this.takeTurn(() => withChangeLock(() => this.send(options)));
   }
 
-  /** Runs a change of the accounts once those before it have ended. When it fails, nothing has changed. */
+  /** Runs a change of the accounts once those before it have ended. */
   takeTurn<Result>(change: () => Promise<Result>): Promise<Result> {
     const turn = this.lastTurn.then(change).catch(async (failure) => {
       await Promise.all([...this.subscriptions.values()].map((account) => account.dropChanges()));
@@ -120,30 +120,24 @@ export class PushManagerImpl {
     return turn;
   }
 
-  /** The list that a change sends replaces the server's: whoever signed in meanwhile belongs to it. */
-  async addNewAccounts(): Promise<void> {
-    for (const email of await loadAccountEmails().catch(() => [])) this.forEmail(email);
-  }
-
-  /** Reads all accounts for a change of one. */
+  /** Reads all accounts for a change of one. Whoever signed in meanwhile belongs to the list that it sends. */
   async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
+    await this.addNewAccounts().catch(() => {});
     await allDone(
-      [...this.subscriptions.values()].map((account) =>
-        account === changed ? account.refresh(token) : account.refreshOrRecall(token),
-      ),
+      [...this.subscriptions.values()].map((account) => account.refresh(token, account === changed)),
     );
   }
 
   /** Sends the accounts' list within a change. */
   async send(options: ChangeOptions): Promise<SettingsBundle | undefined> {
     const [bundle] = await this.projectMethods.syncAll(options, this);
-    storeLastList(options.subscription?.token, this.keepChanges());
+    this.keepChanges();
     return bundle;
   }
 
   /** What the accounts are to be is what they are now. */
-  keepChanges(): SubscriptionData[] {
-    return [...this.subscriptions.values()].map((account) => account.keepChanges());
+  keepChanges(): void {
+    for (const account of this.subscriptions.values()) account.keepChanges();
   }
 
   /** Leaves the worker's push actions to others. */
@@ -186,6 +180,13 @@ export class PushManagerImpl {
 
   countActive(): number {
     return [...this.subscriptions.values()].filter(({ data }) => data.active).length;
+  }
+
+  private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<void> {
+    const emails = await loadAccountEmails();
+    for (const email of emails) this.forEmail(email, overrides);
+    // Nobody may switch the pushes of somebody on again who has signed out.
+    keepLastFilters(emails);
   }
 
   private readonly receive = ({ data }: MessageEvent): void => {

@@ -11,7 +11,7 @@ import type { PushManagerImpl } from './PushManagerImpl';
 import type { ChangeOptions, PushFilter, RemoteSettings } from './RemoteSettings';
 import { isRecord, valueAt } from './records';
 import { withChangeLock } from './storage/changeLock';
-import { readLastList } from './storage/lastList';
+import { readLastFilter, storeLastFilter } from './storage/lastFilters';
 import { readReplacedToken, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
@@ -33,8 +33,8 @@ export interface FetchOptions {
 
 export type SubscriptionOptions = PushHandlerConfig & { email: string };
 
-/** Milliseconds for which a change waits for the state of another account. */
-const PATIENCE_WITH_OTHERS = 10_000;
+/** Milliseconds for which a change waits for what it can end without. */
+const SHORT_PATIENCE = 10_000;
 
 const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): SubscriptionData => ({
   ...state,
@@ -86,34 +86,30 @@ export class SubscriptionImpl {
     if (token) this.manager.setHasToken(true);
     const state = await this.askServer(token);
     // What a change has learned or told meanwhile is newer than the answer.
-    if (this.known === known) this.known = state;
+    if (state && this.known === known) this.learn(state);
   }
 
-  /** For a change, which replaces the server's list: other pages may have altered it. */
-  async refresh(token: string | undefined): Promise<void> {
-    this.known = await this.askServer(token);
-  }
-
-  /** For the change of another account. One that cannot be read stays in the list as it was. */
-  async refreshOrRecall(token: string | undefined): Promise<void> {
-    const { email } = this.options;
-    this.known = await inTime(this.askServer(token), PATIENCE_WITH_OTHERS).catch(
-      () => readLastList(token).find((account) => account.email === email) ?? this.known,
-    );
+  /**
+   * For a change, which replaces the server's list: other pages may have altered it. An account that only stands
+   * beside the changed one stays in the list as it was when it cannot be read.
+   */
+  async refresh(token: string | undefined, isChanged: boolean): Promise<void> {
+    const answer = this.askServer(token);
+    const state = await (isChanged ? answer : inTime(answer, SHORT_PATIENCE).catch(() => undefined));
+    this.learn(state ?? this.recall());
   }
 
   /** The server has heard of the changes. */
-  keepChanges(): SubscriptionData {
+  keepChanges(): void {
     // A new record also without changes: what `fetch` is reading is older than the list.
-    this.known = { ...this.next };
+    this.learn({ ...this.next });
     this.due = [];
-    return this.known;
   }
 
   /** A change has failed, or only its answer was lost: the server knows. */
   async dropChanges(): Promise<void> {
     if (this.due.length === 0) return;
-    await this.fetch().catch(() => {});
+    await inTime(this.fetch(), SHORT_PATIENCE).catch(() => {});
     this.due = [];
   }
 
@@ -163,7 +159,6 @@ export class SubscriptionImpl {
       withChangeLock(async (): Promise<true> => {
         try {
           const token = await this.findKnownToken();
-          await this.manager.addNewAccounts();
           await this.manager.refresh(token, this);
           storeReplacedToken(token);
           await this.pushAPI.unsubscribe(this.options.api);
@@ -177,6 +172,17 @@ export class SubscriptionImpl {
     );
   }
 
+  /** What the server has, as it said itself or was told. */
+  private learn(state: SubscriptionData): void {
+    this.known = state;
+    storeLastFilter(this.options.email, state.active ? state.filter : undefined);
+  }
+
+  private recall(): SubscriptionData {
+    const filter = readLastFilter(this.options.email);
+    return { ...this.known, active: !!filter, filter: filter ?? this.known.filter };
+  }
+
   private async carryOut(options: ChangeOptions, permission: string): Promise<void> {
     if (options.offline) {
       if (this.next.active && !options.unmanaged && !options.subscription) await this.subscribe();
@@ -184,7 +190,6 @@ export class SubscriptionImpl {
     }
     const { manager } = this;
     if (!options.everyone) {
-      await manager.addNewAccounts();
       await manager.refresh(options.subscription?.token ?? (await this.findKnownToken()), this);
     }
     const { active, email } = this.next;
@@ -209,7 +214,8 @@ export class SubscriptionImpl {
     if (bundle?.status === false) await this.pushAPI.unsubscribe(this.options.api);
   }
 
-  private async askServer(token: string | undefined): Promise<SubscriptionData> {
+  /** Nothing when the answer does not describe the account. */
+  private async askServer(token: string | undefined): Promise<SubscriptionData | undefined> {
     const { known } = this;
     if (!token) return { ...known, active: false };
     const { email, applicationName, platform = 'webpush' } = this.options;
@@ -217,7 +223,7 @@ export class SubscriptionImpl {
     try {
       const answer = await getSubscriptionSettings(applicationName, email, token, platform);
       logger().log('SubscriptionImpl.fetch', 'fetched with token');
-      return readState(answer, known);
+      return readState(answer, known.email);
     } catch (failure) {
       if (valueAt(failure, 'body', 'subscription_id', 'error') === 'not_exists') {
         return { ...known, active: false };
@@ -249,13 +255,12 @@ export class SubscriptionImpl {
   }
 }
 
-/** The state that the server's record describes; any other answer changes nothing. */
-const readState = (answer: unknown, current: SubscriptionData): SubscriptionData => {
+const readState = (answer: unknown, email: string): SubscriptionData | undefined => {
   const capabilities = valueAt(answer, 'body', 'settings', 'capabilities');
-  if (!isRecord(capabilities)) return current;
+  if (!isRecord(capabilities)) return undefined;
   const account = valueAt(answer, 'body', 'account');
   return {
-    email: typeof account === 'string' ? account : current.email,
+    email: typeof account === 'string' ? account : email,
     active: valueAt(answer, 'body', 'status') !== -1,
     filter: {
       folders: valueAt(capabilities, 'can_mail', 'Filter', 'Folder', 'filterList') ?? [],
