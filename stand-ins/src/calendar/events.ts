@@ -325,15 +325,17 @@ export function updateEvent(
   Object.assign(series, fields);
   const old = shown.recurrenceID ?? series.from;
   const moved = times ? moveSeries(world, series, old, times, userZone) : old;
+  session.moves.set(old, moved);
   const recurrenceID = shown.recurrenceID === null ? null : moved;
   return eventView(session, findOccurrence(world, { ...address, recurrenceID }));
 }
 
-/** The same request may have moved the occurrence already that its address names: it stands for the whole series. */
 export function updateRecurrence(session: Session, address: Address, recurrence: Rule | null) {
   const stored = findStored(session.world, address);
   requireAccess(session, stored, Access.FULL);
-  return eventView(session, changeRule(session.world, stored, recurrence));
+  const named = address.recurrenceID ?? stored.from;
+  const opened = session.moves.get(named) ?? named;
+  return eventView(session, changeRule(session.world, stored, opened, recurrence));
 }
 
 export function moveToCalendar(

@@ -55,6 +55,7 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
           return found;
         },
         splits: new Map(),
+        moves: new Map(),
         warnings: [],
       };
       let document: ReturnType<typeof parse>;

@@ -64,6 +64,17 @@ function daysInPeriod(rule: Rule, start: number, period: number): number[] {
   }
 }
 
+/** Whether the rule has the day by itself, and not only because a series begins on it. */
+export const fallsOn = (rule: Rule, wall: number): boolean =>
+  daysInPeriod(rule, wall, 0).includes(startOfDay(wall));
+
+/** A yearly rule with the day said that it leaves to the start of its series. */
+export function nameDayOfYear(rule: Rule, wall: number): Rule {
+  if (rule.freq !== RecurrenceFreq.YEARLY || rule.monthdays?.length || rule.weekdays?.length) return rule;
+  const day = new Date(wall);
+  return { ...rule, monthdays: [day.getUTCDate()], months: [day.getUTCMonth()] };
+}
+
 /**
  * The starts of a series up to and including `end`, all in wall time. The series' own start always counts as
  * its first occurrence, also when the rule would pass it over.

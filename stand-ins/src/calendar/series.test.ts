@@ -354,6 +354,18 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-01 07:00–07:30 Планёрка', '03-03 12:00–13:00 Гости', '03-07 07:00–07:30 Планёрка'],
   ],
   [
+    'another rule for all, given at a later occurrence, leaves no first one on a day that it lacks',
+    {},
+    [
+      repeat(at('03-03'), {
+        freq: RecurrenceFreq.WEEKLY,
+        weekdays: [{ day: 'WE', offset: 0 }],
+        until: at('03-12'),
+      }),
+    ],
+    ['03-03 07:00–07:30 Планёрка', '03-10 07:00–07:30 Планёрка'],
+  ],
+  [
     'a day of the month that the first month lacks',
     { ...times('02-28', '07:00', '07:30'), recurrence: monthly as EventInput['recurrence'] },
     [

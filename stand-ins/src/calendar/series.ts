@@ -1,5 +1,5 @@
 import { MILLISEC_IN_DAY, type UID } from '@quillon/calendar-api';
-import { moveRule, nearest, type Rule, recurrenceStarts } from './recurrence';
+import { fallsOn, moveRule, nameDayOfYear, nearest, type Rule, recurrenceStarts } from './recurrence';
 import { eventNotFound } from './refusal';
 import { type StoredEvent, sameEmail, type World } from './world';
 import { fromWall, toWall } from './zone';
@@ -186,15 +186,21 @@ export function splitFromFollowing(world: World, address: Address, newUID: UID):
 }
 
 /**
- * Gives an event another rule, which counts from its start. What was changed or deleted alone stays so wherever the new
- * rule has the occurrence, too. Answers with the first occurrence, if it is still there.
+ * Gives an event another rule, which counts from its start, though the day is that of the open occurrence. What was
+ * changed or deleted alone stays so wherever the new rule has the occurrence, too. Answers with the first occurrence, if
+ * it is still there.
  */
-export function changeRule(world: World, series: StoredEvent, recurrence: Rule | null): Occurrence {
+export function changeRule(world: World, series: StoredEvent, opened: number, rule: Rule | null): Occurrence {
+  const [first, day] = [toWall(series.from, series.zone), toWall(opened, series.zone)];
+  const recurrence = rule && first !== day ? nameDayOfYear(rule, day) : rule;
   series.recurrence = recurrence;
-  series.deleted = series.deleted.filter((start) => hasStart(series, start));
+  const isFirstSkipped = recurrence !== null && first !== day && !fallsOn(recurrence, first);
+  const isThere = (start: number) => hasStart(series, start) && !(isFirstSkipped && start === series.from);
+  series.deleted = series.deleted.filter(isThere);
+  if (isFirstSkipped) series.deleted.push(series.from);
   remove(
     world,
-    exceptionsOf(world, series).filter((event) => !hasStart(series, event.recurrenceID ?? event.from)),
+    exceptionsOf(world, series).filter((event) => !isThere(event.recurrenceID ?? event.from)),
   );
   const isFirstThere = recurrence !== null && !series.deleted.includes(series.from);
   return findOccurrence(world, { ...series, recurrenceID: isFirstThere ? series.from : null });

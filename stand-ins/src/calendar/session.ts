@@ -10,6 +10,8 @@ export interface Session {
   email: string;
   /** Series that this request split, by their old uid: reminders sent with a split go to both parts. */
   splits: Map<UID, UID>;
+  /** Occurrences that this request has moved with their series, by their old start, which its next fields name. */
+  moves: Map<number, number>;
   /** Errors that stand beside a field's data instead of replacing it. */
   warnings: GraphQLError[];
 }

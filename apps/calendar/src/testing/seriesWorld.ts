@@ -131,14 +131,15 @@ export async function createSeriesWorld() {
    * A save may give occurrences other addresses, and some a series of their own, but they stay in order. When the open
    * one gets a new rule, those after it are the old ones only where they begin like them.
    */
-  function nameAll(after: Occurrence[], { mark, opened, change, shown }: Wish): Occurrence[] {
+  function nameAll(after: Occurrence[], { mark, opened, change, shown, range }: Wish): Occurrence[] {
     const names = new Map(occurrences.map((item) => [toAddress(item), item.name]));
     if (change?.title) {
       const split = after.find(({ uid }) => !occurrences.some((old) => old.uid === uid));
       const uids = [find(opened)?.uid, split?.uid];
       const pick = (items: Occurrence[]) => uids.flatMap((uid) => items.filter((item) => item.uid === uid));
       const before = pick(occurrences).map(({ name }) => name);
-      const kept = shown ? before.slice(0, before.indexOf(opened) + 1) : before;
+      const first = range === RecurrenceRange.ALL ? before.indexOf(opened) : 0;
+      const kept = shown ? before.slice(first, before.indexOf(opened) + 1) : before;
       for (const [index, item] of pick(after).entries()) {
         const old = pick(occurrences).find(({ recurrenceID }) => recurrenceID === item.recurrenceID);
         names.set(toAddress(item), kept[index] ?? old?.name ?? `${toDay(item.from)} since ${mark}`);

@@ -20,6 +20,7 @@ import { defaultRecurrence, makeRecurrence, type RecurrenceRule } from '../../he
 import { buildEventUpdate } from '../../hooks/events/buildEventUpdate';
 import { stubPage } from '../../testing/stubPage';
 import { createTestWorld } from '../../testing/testWorld';
+import { fitToRange } from './fitToRange';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 
 stubPage();
@@ -54,9 +55,7 @@ async function setUp(zone: string, fullDay: boolean) {
     const current = { ...initial, ...changes };
     const updatedFields = compareForms(initial, current);
     const update = mapFormStateToUpdateEvent(current, initial, updatedFields);
-    const recurrence = range === RecurrenceRange.ONE ? undefined : update.recurrence;
-    const request = { ...update, recurrence, updatedFields, recurrenceRange: range };
-    await client.mutate(buildEventUpdate(client.cache, request)!);
+    await client.mutate(buildEventUpdate(client.cache, fitToRange({ ...update, recurrenceRange: range }))!);
   }
   return { open, save };
 }
@@ -100,26 +99,41 @@ test.each([
   },
 );
 
-test.each<[string, RecurrenceRule, string[]]>([
-  ['no repetition', defaultRecurrence, ['15.03 14:30–15:15 Планёрка с директором']],
+const { FOLLOWING, ALL } = RecurrenceRange;
+const everyOtherDay = makeRecurrence({ freq: DAILY, interval: 2 });
+const [before, own, next] = [
+  '13.03 20:00–20:30 Планёрка',
+  '15.03 14:30–15:15 Планёрка с директором',
+  '17.03 20:00–20:30 Планёрка',
+];
+
+test.each<[string, RecurrenceRange, RecurrenceRule, string[]]>([
+  ['no repetition', FOLLOWING, defaultRecurrence, [before, own]],
+  ['no repetition', ALL, defaultRecurrence, [own]],
   [
     'another repetition',
+    FOLLOWING,
     makeRecurrence({ freq: WEEKLY, count: 2 }),
-    ['15.03 14:30–15:15 Планёрка с директором', '22.03 14:30–15:15 Планёрка с директором'],
+    [before, own, own.replace('15.03', '22.03')],
   ],
-])('an occurrence that was changed alone keeps its content with %s', async (_, recurrence, expected) => {
-  const { open, save } = await setUp('America/New_York', false);
-  const [opened] = await open(monday(), 1);
-  const own = {
-    title: 'Планёрка с директором',
-    from: new Date(2021, 2, 15, 14, 30),
-    to: new Date(2021, 2, 15, 15, 15),
-  };
-  await save(opened!, own, RecurrenceRange.ONE);
-  const [changed] = await open(monday(), 1);
-  await save(changed!, { recurrence }, RecurrenceRange.FOLLOWING);
-  const saved = await open(monday(), 30);
-  expect(
-    saved.map(({ from, to, title }) => `${format(from, 'dd.MM HH:mm')}–${format(to, 'HH:mm')} ${title}`),
-  ).toEqual(expected);
-});
+  ['another end', FOLLOWING, { ...everyOtherDay, count: 2 }, [before, own, next]],
+  ['another end', ALL, { ...everyOtherDay, until: '2021-03-18T12:00:00Z' }, [before, own, next]],
+])(
+  'an occurrence that was changed alone keeps its content with %s: %s',
+  async (_, range, recurrence, expected) => {
+    const { open, save } = await setUp('America/New_York', false);
+    const [opened] = await open(monday(), 1);
+    const changes = {
+      title: 'Планёрка с директором',
+      from: new Date(2021, 2, 15, 14, 30),
+      to: new Date(2021, 2, 15, 15, 15),
+    };
+    await save(opened!, changes, RecurrenceRange.ONE);
+    const [changed] = await open(monday(), 1);
+    await save(changed!, { recurrence }, range);
+    const saved = await open(new Date(2021, 2, 13), 30);
+    expect(
+      saved.map(({ from, to, title }) => `${format(from, 'dd.MM HH:mm')}–${format(to, 'HH:mm')} ${title}`),
+    ).toEqual(expected);
+  },
+);

@@ -11,7 +11,7 @@ import {
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { getDeletedAttendees, getUpdateEventAttendee } from '../../helpers/events/attendees';
 import { toEventURI } from '../../helpers/events/eventUri';
-import { nameDays } from '../../helpers/recurrence/nameDays';
+import { hasSameDays } from '../../helpers/recurrence/followStart';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 
@@ -27,8 +27,6 @@ export function mapFormStateToUpdateEvent(
   const isInvitedHere = ({ email }: FormAttendee) =>
     current.deletedAttendees.includes(email) ||
     !initial.attendees.some((attendee) => isSameEmail(attendee.email, email));
-  // A series begins with another occurrence, and what a rule leaves open would follow that one.
-  const rule = recurrenceID ? nameDays(recurrence, from) : recurrence;
   return {
     updatedFields,
     uri: toEventURI(uid, initial.calendar.uid, recurrenceID),
@@ -52,7 +50,8 @@ export function mapFormStateToUpdateEvent(
       call: { url: call || null },
       attaches: current.cloudAttaches,
     },
-    recurrence: isRecurrenceUpdated(updatedFields) ? toSavedRecurrence(rule) : undefined,
+    recurrence: isRecurrenceUpdated(updatedFields) ? toSavedRecurrence(recurrence) : undefined,
+    keepsOccurrences: hasSameDays(initial, current),
     reminders: isReminderUpdated(updatedFields) ? current.reminders : undefined,
   };
 }

@@ -55,7 +55,7 @@ const ACTIONS: Action[] = [
   { text: 'moves to the day before', move: (date) => addDays(date, -1) },
   { text: 'moves by two days and three hours', move: (date) => addHours(addDays(date, 2), 3) },
   { text: 'goes to the calendar «Спорт»', fields: { calendar } },
-  { text: 'gets «Не повторять»', fields: { recurrence: defaultRecurrence }, ranges: [FOLLOWING] },
+  { text: 'gets «Не повторять»', fields: { recurrence: defaultRecurrence }, ranges: [FOLLOWING, ALL] },
   { text: 'repeats every week, three times', fields: { recurrence: weekly }, ranges: [FOLLOWING] },
   { text: 'is deleted', kind: 'deletion' },
   { text: 'is answered with «Может быть»', kind: 'answer', ranges: [ONE, ALL] },

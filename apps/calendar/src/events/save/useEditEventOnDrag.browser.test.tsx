@@ -1,8 +1,9 @@
-import { type Event, FetchEventsQuery, RecurrenceRange } from '@quillon/calendar-api';
+import { type Event, FetchEventsQuery, RecurrenceFreq, RecurrenceRange } from '@quillon/calendar-api';
 import { addDays, addHours, startOfDay } from 'date-fns';
 import { createRef } from 'react';
 import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
+import { everyWeek, getWeekday } from '../../helpers/recurrence/rule';
 import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { PopupContext } from '../../hooks/popup/usePopup';
@@ -36,12 +37,13 @@ async function setUp() {
       </World>
     ),
   });
-  const dragByHour = (event: Event) => {
-    const newEvent = { ...event, from: addHours(event.from, 1), to: addHours(event.to, 1) };
+  const drag = (event: Event, hours: number) => {
+    const newEvent = { ...event, from: addHours(event.from, hours), to: addHours(event.to, hours) };
     result.current({ newEvent, event });
     return newEvent.from;
   };
-  return { find, dragByHour, onSuccess, onError, onCancel, showPopup, hidePopup, server, counters };
+  const dragByHour = (event: Event) => drag(event, 1);
+  return { find, drag, dragByHour, onSuccess, onError, onCancel, showPopup, hidePopup, server, counters };
 }
 
 test('two events that are moved at the same time are both saved', async () => {
@@ -53,6 +55,18 @@ test('two events that are moved at the same time are both saved', async () => {
   const saved = await Promise.all(titles.map((title) => grid.find(title)));
   expect(saved.map(({ from }) => from)).toEqual(moved);
   expect(grid.counters.filter((name) => name === 'task_moving')).toHaveLength(2);
+});
+
+test('a weekly event that names its weekday takes that along to another day', async () => {
+  const grid = await setUp();
+  const event = await grid.find('Планёрка', nextWeek);
+  const weekdays = [everyWeek(getWeekday(event.from))];
+  const recurrence = { ...event.recurrence!, freq: RecurrenceFreq.WEEKLY, interval: null, weekdays };
+  const start = grid.drag({ ...event, recurrence }, 24);
+  const [question] = grid.showPopup.mock.lastCall!;
+  expect(question.data).toMatchObject({
+    event: { recurrence: { weekdays: [everyWeek(getWeekday(start))] } },
+  });
 });
 
 test('a series asks what is to move; an event moved after its answer was lost stays another event', async () => {

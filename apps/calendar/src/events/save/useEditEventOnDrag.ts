@@ -2,6 +2,7 @@ import { Access, type Event } from '@quillon/calendar-api';
 import { useRef } from 'react';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
+import { followStart } from '../../helpers/recurrence/followStart';
 import { type OpenedEvent, useEventSaves } from '../../hooks/events/EventSaves';
 import { useVantrel } from '../../hooks/useVantrel';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
@@ -26,8 +27,9 @@ export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptio
   const saveOrAsk = useEditPopup(useUpdateEvent(events, opened), onCancel);
 
   return ({ newEvent, event }: DraggedEvent): void => {
-    const next = getFormStateFromEvent(newEvent);
     const previous = getFormStateFromEvent(event);
+    const moved = getFormStateFromEvent(newEvent);
+    const next = { ...moved, recurrence: followStart(previous, moved.from) };
     const updatedFields = compareForms(previous, next);
     logger.send('task_moving');
     const update = mapFormStateToUpdateEvent(next, previous, updatedFields);

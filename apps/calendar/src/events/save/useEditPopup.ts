@@ -9,6 +9,7 @@ import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { isTouch } from '../../utils/source';
+import { fitToRange } from './fitToRange';
 import type { HandleUpdateEvent } from './useUpdateEvent';
 
 export interface EditedEvent {
@@ -58,11 +59,8 @@ function getQuestion(
 export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
   const { showPopup } = usePopup();
   return (edited: EditedEvent): void => {
-    const updateAsAnswered: HandleUpdateEvent = ({ event }) => {
-      // One occurrence alone does not repeat.
-      const isOne = event.recurrenceRange === RecurrenceRange.ONE;
-      return handleUpdateEvent({ event: isOne ? { ...event, recurrence: undefined } : event });
-    };
+    const updateAsAnswered: HandleUpdateEvent = ({ event }) =>
+      handleUpdateEvent({ event: fitToRange(event) });
     const question = getQuestion(edited, { handleUpdateEvent: updateAsAnswered, handleCloseClick });
     if (question) showPopup(question);
     // Who began the save has been told of its failure.

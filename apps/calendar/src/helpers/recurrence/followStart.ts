@@ -22,3 +22,9 @@ export function followStart({ from, recurrence }: RecurrentEvent, start: Date): 
 /** Whether nobody has chosen another repetition: it has at most followed the event's start. */
 export const isRecurrenceKept = (before: RecurrentEvent, { from, recurrence }: RecurrentEvent): boolean =>
   isRecurrenceEqual(followStart(before, from), recurrence, from);
+
+/** Whether the repetition differs in its end at most, or because it has followed the event's start. */
+export function hasSameDays(before: RecurrentEvent, after: RecurrentEvent): boolean {
+  const { count, until } = after.recurrence;
+  return isRecurrenceKept({ ...before, recurrence: { ...before.recurrence, count, until } }, after);
+}

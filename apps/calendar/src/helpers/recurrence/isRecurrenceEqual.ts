@@ -4,6 +4,7 @@ import type { RecurrenceRule } from './rule';
 
 /** Whether two rules describe the same repetition of an event that starts at the date. */
 export function isRecurrenceEqual(previous: RecurrenceRule, next: RecurrenceRule, date: Date): boolean {
+  /** The rule with everything said that it leaves to the start. */
   const complete = (rule: RecurrenceRule) => {
     const { freq, until, interval, count, weekdays, monthdays, months } = nameDays(rule, date);
     return {
@@ -13,8 +14,8 @@ export function isRecurrenceEqual(previous: RecurrenceRule, next: RecurrenceRule
       // Without a count a series has no end, and one with a single occurrence has.
       count: count || null,
       weekdays: weekdays?.map(({ day, offset }) => [day, offset]) ?? [],
-      monthdays: monthdays ?? [],
-      months: months ?? [],
+      monthdays: monthdays?.length ? monthdays : [date.getDate()],
+      months: months?.length ? months : [date.getMonth()],
     };
   };
   return isEqual(complete(previous), complete(next));

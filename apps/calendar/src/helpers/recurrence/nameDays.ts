@@ -1,18 +1,16 @@
 import { RecurrenceFreq } from '@quillon/calendar-api';
 import { everyWeek, getWeekday, type RecurrenceRule } from './rule';
 
-/** The rule with the days said that it leaves to the start of its event; the rule itself when it leaves none. */
+/**
+ * The rule with the weekday or the day of the month said that it leaves to the start of its event; the rule itself when
+ * it leaves none. A yearly one stays as it is: without its month a day means nothing, and months are the server's.
+ */
 export function nameDays(rule: RecurrenceRule, start: Date): RecurrenceRule {
-  const { freq, weekdays, monthdays, months } = rule;
-  if (freq === 'never' || freq === RecurrenceFreq.DAILY) return rule;
-  const isWeekly = freq === RecurrenceFreq.WEEKLY;
-  const hasDays = weekdays?.length || (!isWeekly && monthdays?.length);
-  const hasMonth = freq !== RecurrenceFreq.YEARLY || months?.length;
-  if (hasDays && hasMonth) return rule;
-  return {
-    ...rule,
-    ...(!hasDays &&
-      (isWeekly ? { weekdays: [everyWeek(getWeekday(start))] } : { monthdays: [start.getDate()] })),
-    ...(!hasMonth && { months: [start.getMonth()] }),
-  };
+  if (rule.freq === RecurrenceFreq.WEEKLY && !rule.weekdays?.length) {
+    return { ...rule, weekdays: [everyWeek(getWeekday(start))] };
+  }
+  if (rule.freq === RecurrenceFreq.MONTHLY && !rule.weekdays?.length && !rule.monthdays?.length) {
+    return { ...rule, monthdays: [start.getDate()] };
+  }
+  return rule;
 }

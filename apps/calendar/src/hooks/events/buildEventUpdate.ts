@@ -40,6 +40,8 @@ export interface UpdateEventRequest {
   newCalendar?: UID;
   /** Null: the event stops repeating. */
   recurrence?: RecurrenceRule | null;
+  /** The new rule gives the occurrences that there were before, sooner or later ended. Else it makes them anew. */
+  keepsOccurrences?: boolean;
   /** Which occurrences of a series change. */
   recurrenceRange?: RecurrenceRange | null;
   /** What a series that splits off is to be called. Whoever may have to send a request again chooses the name. */
@@ -75,12 +77,13 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
 
 /**
  * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
- * those of one occurrence, while the change is for the whole series. Another rule makes its occurrences anew, all like
- * the open one.
+ * those of one occurrence, while the change is for the whole series. A rule that makes the occurrences anew makes them
+ * all like the open one.
  */
 export function toEventInput({
   event,
   recurrence,
+  keepsOccurrences,
   updatedFields,
 }: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
@@ -90,7 +93,7 @@ export function toEventInput({
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
-  if (!updatedFields || recurrence !== undefined) return input;
+  if (!updatedFields || (recurrence !== undefined && !keepsOccurrences)) return input;
   const { comment, ...changes } = clearEvent(input, updatedFields);
   return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }
@@ -114,7 +117,9 @@ export function buildEventUpdate(
   if (!text) return null;
 
   const newUID = isSplit(request) ? (request.newUID ?? randomUuid()) : undefined;
-  const newUri = newUID ? { ...uri, uid: newUID } : uri;
+  // When a series stops repeating, its first occurrence stays: as a whole, it begins with the open one before that.
+  const recurrenceID = recurrence === null && !newUID ? null : uri.recurrenceID;
+  const newUri = { ...uri, uid: newUID ?? uri.uid, recurrenceID };
   const recurrenceRange = newUID ? RecurrenceRange.ALL : request.recurrenceRange;
   return {
     mutation: gql(text),
@@ -123,7 +128,7 @@ export function buildEventUpdate(
       oldUri: newUID ? uri : null,
       uri: newUri,
       event: event ?? null,
-      recurrenceRange: uri.recurrenceID && event ? recurrenceRange : null,
+      recurrenceRange: recurrenceID && event ? recurrenceRange : null,
       // Reminders hold for the whole series, which keeps the old address.
       remindersInput: { event: uri.uid, calendar: uri.calendar, reminders },
       calendarInput: { uid: newUri.uid, oldCalendar: uri.calendar, newCalendar },
