@@ -25,3 +25,27 @@ test('the invitations show what was answered', async ({ page }) => {
   await expect(page.locator('[data-test-id="react-event-button-active-accepted"]')).toHaveText('Иду');
   expect(new URL(page.url()).pathname).toBe('/inbox');
 });
+
+test('an answer holds, though a list from before it comes later', async ({ page, world }) => {
+  await page.goto('/inbox');
+  const row = page.locator('.zebra', { hasText: 'Собеседование' });
+  await expect(row).toHaveAttribute('data-test-id', /-needs-action$/);
+  let deliver = () => {};
+  const delivered = new Promise<void>((resolve) => {
+    deliver = resolve;
+  });
+  await page.route('**', async (route) => {
+    if (!route.request().postData()?.includes('FetchInbox')) return route.fallback();
+    const response = await route.fetch();
+    await delivered;
+    await route.fulfill({ response });
+  });
+  await page.evaluate(() => window.ExternalRouter?.Poll?.());
+  await expect.poll(() => world.log('FetchInbox')).toHaveLength(2);
+
+  await row.getByText('Иду', { exact: true }).tap();
+  await expect(row).toHaveAttribute('data-test-id', /-accepted$/);
+  deliver();
+  await expect(row).toBeHidden();
+  expect(await world.log('FetchInbox')).toHaveLength(3);
+});

@@ -28,14 +28,18 @@ export function restoreLaunchParams(): void {
   const { history, location } = window;
   const address = new URL(location.href);
   const params = address.search.slice(1).split('&').filter(Boolean);
-  const marked: readonly string[] | undefined = history.state?.launch;
-  launch = marked ?? params.filter(isOfLaunch);
-  if (!marked) return;
-  address.search = [...params.filter((param) => !isOfLaunch(param)), ...marked].join('&');
+  const marked: unknown = history.state?.launch;
+  const isMarked = Array.isArray(marked);
+  launch = isMarked ? marked : params.filter(isOfLaunch);
+  if (!isMarked) return;
+  address.search = [...params.filter((param) => !isOfLaunch(param)), ...launch].join('&');
   history.replaceState(history.state, '', address);
 }
 
-/** Marks each history entry with the launch parameters and the appearance in force. Gives back what ends it. */
+/**
+ * Marks each history entry with the launch parameters and the appearance in force: the page's first script looks there for
+ * a dark one. Gives back what ends it.
+ */
 export function keepLaunchParams(appearance: Appearance): () => void {
   const others = launch.filter((param) => getName(param) !== 'theme');
   launch = appearance === Appearance.LIGHT ? others : [...others, `theme=${appearance}`];

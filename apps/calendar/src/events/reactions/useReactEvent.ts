@@ -9,7 +9,7 @@ import {
 import { useRef } from 'react';
 import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
-import { useOpenedEvent } from '../../hooks/events/EventSaves';
+import { useEventSaves, useOpenedEvent } from '../../hooks/events/EventSaves';
 import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 
 interface UseReactEventOptions {
@@ -25,6 +25,7 @@ interface UseReactEventOptions {
 export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
   const [mutate, { loading, error }] = useMutation(ReactEventMutation);
   const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
+  const saves = useEventSaves();
   const opened = useOpenedEvent({ uid, calendar: { uid: calendarUid }, recurrenceID: recurrenceId || null });
 
   /** Answers leave one after the other, so that the last one holds. */
@@ -33,7 +34,10 @@ export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: Use
       const input = { ...address, ...reaction };
       return limitWait((context) => mutate({ variables: { input }, context }));
     });
-    lastAnswer.current = answer.catch(() => {});
+    lastAnswer.current = answer.then(
+      () => saves.changed(),
+      () => {},
+    );
     return answer;
   };
 

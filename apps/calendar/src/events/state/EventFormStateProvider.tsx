@@ -49,7 +49,11 @@ export function EventFormStateProvider({ children, initialState, config }: Event
   const [shownZone, setShownZone] = useState(timeZone);
   if (timeZone !== shownZone) {
     setShownZone(timeZone);
-    setValues((current) => ({ ...current, ...keepShownDates(current, shownZone) }));
+    setValues((current) => ({
+      ...current,
+      initialFormState: keepShownDates(current.initialFormState, shownZone),
+      currentFormState: keepShownDates(current.currentFormState, shownZone),
+    }));
   }
   const isValid = !Object.values(values.errors).some(Boolean);
   const isIncomplete = values.hasUnattachedFiles || values.currentFormState.callStage === ECallStages.FETCH;

@@ -1,25 +1,14 @@
-import { isEqual } from 'date-fns';
 import { toZonedTime } from 'date-fns-tz';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import type { EventFormValues } from './eventFormValues';
-
-type FormStates = Pick<EventFormValues, 'initialFormState' | 'currentFormState'>;
 
 /**
- * The states of an open form once the phone has left a time zone. Days, and hours that somebody has chosen, are what the
- * form shows, by every clock. An event's own hours stay the moment that everybody knows, which this clock shows elsewhere.
+ * A state of an open form once the phone has left a time zone. Days, and the hours of a new event, are what the form shows,
+ * by every clock. The hours of a saved event stay the moment that others know, or will hear of, which this clock shows
+ * elsewhere.
  */
-export function keepShownDates({ initialFormState, currentFormState }: FormStates, zone: string): FormStates {
-  const move = (state: EventFormState, isChosen: boolean): EventFormState => {
-    const moveDate = (date: Date) => (isChosen || state.fullDay ? toZonedTime(date, zone) : new Date(date));
-    return { ...state, from: moveDate(state.from), to: moveDate(state.to) };
-  };
-  const isNew = !initialFormState.uid;
-  const isChanged =
-    !isEqual(initialFormState.from, currentFormState.from) ||
-    !isEqual(initialFormState.to, currentFormState.to);
-  return {
-    initialFormState: move(initialFormState, isNew),
-    currentFormState: move(currentFormState, isNew || isChanged),
-  };
+export function keepShownDates(state: EventFormState, zone: string): EventFormState {
+  const isMoment = state.uid && !state.fullDay;
+  // New records in any case: what is made of them shows local hours.
+  const move = (date: Date) => (isMoment ? new Date(date) : toZonedTime(date, zone));
+  return { ...state, from: move(state.from), to: move(state.to) };
 }

@@ -90,6 +90,11 @@ export class EventSaves {
     return { getAddress, locate, isOutdated, newUID: randomUuid() };
   }
 
+  /** Tells that an event has changed where it is. Lists that are on their way may not know, and are asked for anew. */
+  changed(): void {
+    this.moves.push((address) => address);
+  }
+
   /** Sends a change when it is known what has become of the one before. Gives nothing when there was nothing to send. */
   save(update: UpdateEventRequest, opened: OpenedEvent): Promise<UpdateResult> {
     return this.whenSettled(opened.getAddress, async (address) => {

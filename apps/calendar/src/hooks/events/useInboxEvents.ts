@@ -9,6 +9,7 @@ import { useUser } from '../../user/useUser';
 import { useVantrel } from '../useVantrel';
 import { toAgendaCurrentAndFutureEventList, toAgendaPastEventList } from './agenda/agendaEvents';
 import type { AgendaDayItem, AgendaSourceEvent } from './agenda/agendaItems';
+import { useEventSaves } from './EventSaves';
 import { getUniqDates } from './getUniqDates';
 
 /** The days on which invitations start; one empty day when nothing can be listed. */
@@ -49,10 +50,11 @@ export function useInboxEvents(now: number) {
   const { commonServices } = useCommonServices();
   const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
 
+  // Before anything is asked: they keep back lists that are older than an answer given here.
+  useEventSaves();
   const answer = useQuery(INBOX_EVENT_QUERY, {
     variables: { firstAttendees: 2 },
     fetchPolicy: 'cache-and-network',
-    nextFetchPolicy: 'cache-first',
   });
   useQueryAnswers(answer, {
     onCompleted: () => logger.send('inbox-fetch-success'),

@@ -6,7 +6,6 @@ import { releaseDetectorService } from '../../common/releaseDetector/releaseDete
 import { TransportService } from '../../common/transport/TransportService';
 import { isFormOpen } from '../../helpers/routes';
 import { buildValues } from '../../utils/buildOptions';
-import { restoreLaunchParams } from '../../utils/launchParams';
 
 interface CoreServicesOptions {
   email: string;
@@ -26,11 +25,6 @@ function startReleaseDetector(metrics: LoggerService): void {
     metrics,
     updateOnVisibilityChange: { hidden: true },
     verbose: window.location.href.includes('release-detector'),
-    reloadPage: () => {
-      // At once, so that a dark page doesn't come back white until its scripts are there.
-      restoreLaunchParams();
-      window.location.reload();
-    },
   });
 }
 

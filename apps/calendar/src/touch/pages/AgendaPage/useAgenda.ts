@@ -1,6 +1,6 @@
 import type { DateRange } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
-import { startOfDay, startOfToday } from 'date-fns';
+import { isToday, startOfDay, startOfToday } from 'date-fns';
 import { useMemo, useState } from 'react';
 import { areHiddenCalendarsKnown } from '../../../hooks/calendars/CalendarsHiddenService';
 import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
@@ -14,7 +14,7 @@ import { useCurrentTime } from '../../../utils/useCurrentTime';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 
 interface UseAgendaOptions extends DateRange {
-  /** Called with today when the host asks for fresh events and the range began before. Must stay the same. */
+  /** Called with today when the host asks for fresh events and today is another day by now. Must stay the same. */
   onNewDay: (today: Date) => void;
   /** Called once, as soon as there is something to show or nothing to wait for. */
   onFirstEventsReceived?: () => void;
@@ -59,9 +59,11 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
   );
   const loading = eventsLoading || hiddenLoading;
 
+  /** Today's list stays that also when a clock that was wrong is set back. */
+  const isOfToday = useMemo(() => isToday(from), [from]);
   useBridgeSubscription(BridgeEventType.Poll, () => {
     const today = startOfToday();
-    if (from < today) {
+    if (from < today || (isOfToday && from > today)) {
       logger.send('from_before_today');
       logger.log.add('from_before_today', { from, today });
       onNewDay(today);
@@ -70,7 +72,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
       logger.log.add('refetch_events', { from, to });
       refetch();
     }
-  }, [from, refetch, onNewDay]);
+  }, [from, isOfToday, refetch, onNewDay]);
 
   useEffectEveryOnce(() => onFirstEventsReceived?.(), [!loading || rangeEvents.length > 0]);
 
