@@ -62,9 +62,9 @@ test('above the keyboard of a phone, suggested contacts lie over no button', asy
   await page.setViewportSize({ width: 375, height: 340 });
   await expect(page.locator('[data-test-id="overlay"]')).toBeVisible();
   await page.locator('[data-test-id="calendar-submit-button"]').tap();
-  await expect
-    .poll(() => world.log('CreateCalendar'))
-    .toMatchObject([{ variables: { input: { attendees: [] } } }]);
+  // Chromium may never close a page that is still on its way back.
+  await expect(page.locator('[data-test-id="calendar-title-input"]')).toBeHidden();
+  expect(await world.log('CreateCalendar')).toMatchObject([{ variables: { input: { attendees: [] } } }]);
 });
 
 test('neither suggested contacts nor the message of a failed save lie over the button that saves', async ({

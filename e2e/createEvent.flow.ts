@@ -98,15 +98,52 @@ test('what a link has filled in is checked like what is typed', async ({ page, w
   await expect(page.getByText('Пожалуйста, укажите корректную ссылку.')).toBeVisible();
   await page.getByPlaceholder('Ссылка на звонок').fill('');
   await byId(page, 'save-button').tap();
-  await expect
-    .poll(() => world.log('CreateEvent'))
-    .toMatchObject([
-      {
-        variables: {
-          input: { title: 'Обед', attendees: [{ role: 'REQUIRED' }, { email: 'stranger@example.com' }] },
-        },
+  // Chromium may never close a page that is still on its way back.
+  await expect(byId(page, 'form-small-create')).toBeHidden();
+  expect(await world.log('CreateEvent')).toMatchObject([
+    {
+      variables: {
+        input: { title: 'Обед', attendees: [{ role: 'REQUIRED' }, { email: 'stranger@example.com' }] },
       },
-    ]);
+    },
+  ]);
+});
+
+test('above the keyboard a tap on the button invites nobody, and who is half typed is not forgotten', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/create');
+  await byId(page, 'summary-input').fill('Обед');
+  const people = byId(page, 'attendees-input');
+  // The open picker keeps the button off until the very press.
+  const save = () => page.getByText('Сохранить').tap({ force: true });
+  await people.tap();
+  await page.setViewportSize({ width: 375, height: 340 });
+  await people.fill('ле');
+  await expect(byId(page, 'overlay')).toBeVisible();
+  await save();
+  await expect(page.getByText('Укажите почту полностью')).toBeVisible();
+
+  await people.fill('a@example.com, b@example');
+  await save();
+  await expect(people).toHaveValue('b@example');
+  await people.fill('b@example.com');
+  await save();
+  await expect(byId(page, 'form-small-create')).toBeHidden();
+  const attendees = [{ role: 'REQUIRED' }, { email: 'a@example.com' }, { email: 'b@example.com' }];
+  expect(await world.log('CreateEvent')).toMatchObject([{ variables: { input: { attendees } } }]);
+});
+
+test('whoever has no calls sees the one that a link brings, and can remove it', async ({ page, world }) => {
+  await world.reset({ user: { features: [] } });
+  await page.goto(`/create?${new URLSearchParams({ title: 'Обед', call: 'https://calls.example.com/1' })}`);
+  await page.getByPlaceholder('Ссылка на звонок').fill('');
+  await byId(page, 'save-button').tap();
+  await expect(byId(page, 'form-small-create')).toBeHidden();
+  const [created] = await world.log('CreateEvent');
+  expect(created?.variables).toMatchObject({ input: { title: 'Обед' } });
+  expect(created?.variables).not.toHaveProperty('input.call');
 });
 
 test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { AUTO_HIDE_DELAY, CustomScrollbar } from '../../components/formFields/CustomScrollbar';
 import { MultilineInputWithCounter } from '../../components/formFields/withSymbolCounter';
 import { Reminders } from '../../components/reminders/Reminders';
@@ -27,7 +27,7 @@ const TITLE_MAX_INPUT_LENGTH = 256;
 interface CalendarFormProps extends CalendarFormSetters {
   formState: CalendarFormState;
   titleAutoFocus?: boolean;
-  /** Told at first, and then whenever it changes, whether the texts are short enough. */
+  /** Told at first, and then whenever it changes, whether what stands in the fields can be saved. */
   onChangeValidState?: (isValid: boolean) => void;
   enableAttendees?: boolean;
   enableReminders?: boolean;
@@ -60,10 +60,16 @@ export function CalendarForm({
 }: CalendarFormProps) {
   const { title, description, color, reminders, freebusyEnabled, attendees, sync } = formState;
   const { useNativeSelect } = useAppConfiguration();
-  const [titleValid, setTitleValid] = useState(true);
-  const [descriptionValid, setDescriptionValid] = useState(true);
-  const isValid = titleValid && descriptionValid;
-  useEffect(() => onChangeValidState?.(isValid), [isValid]);
+  const [validity, setValidity] = useState<Record<string, boolean>>({});
+  const reportValidity = useCallback(
+    (field: string, isFieldValid: boolean) =>
+      // Comes with every letter, and must not draw the form once more for it.
+      setValidity((known) => (known[field] === isFieldValid ? known : { ...known, [field]: isFieldValid })),
+    [],
+  );
+  const isValid = !Object.values(validity).includes(false);
+  // Before the click that may save the form.
+  useLayoutEffect(() => onChangeValidState?.(isValid), [isValid]);
 
   const descriptionEnd = useRef<HTMLDivElement>(null);
   const seenDescription = useRef(description);
@@ -90,7 +96,7 @@ export function CalendarForm({
           onClick={zorvans?.clickTitle}
           maxInputValueLength={TITLE_MAX_INPUT_LENGTH}
           restSymbolsForShowCounter={SYMBOLS_TO_SHOW_COUNTER}
-          onValidStateChange={setTitleValid}
+          onValidStateChange={(isTitleValid) => reportValidity('title', isTitleValid)}
           symbolCounterClassName={styles.counter}
           testId={CALENDAR_FORM_TEST_IDS.TITLE}
         />
@@ -133,7 +139,12 @@ export function CalendarForm({
             />
           </div>
           {enableAttendees && (
-            <AttendeesAccess attendees={attendees} onChange={setAttendees} zorvans={zorvans?.attendees} />
+            <AttendeesAccess
+              attendees={attendees}
+              onChange={setAttendees}
+              onValidStateChange={reportValidity}
+              zorvans={zorvans?.attendees}
+            />
           )}
           <DescriptionWithIcon
             title="Описание"
@@ -144,7 +155,7 @@ export function CalendarForm({
             onClick={zorvans?.clickDescription}
             maxInputValueLength={DESCRIPTION_MAX_INPUT_LENGTH}
             restSymbolsForShowCounter={SYMBOLS_TO_SHOW_COUNTER}
-            onValidStateChange={setDescriptionValid}
+            onValidStateChange={(isDescriptionValid) => reportValidity('description', isDescriptionValid)}
             symbolCounterClassName={styles.counter}
             testId={CALENDAR_FORM_TEST_IDS.DESCRIPTION}
           />

@@ -36,6 +36,8 @@ interface AttendeesProps {
   onDelete: (person: Person) => void;
   /** Called when the list of suggestions opens and when it closes. */
   onDropdownStateChanged?: (isOpen: boolean) => void;
+  /** Told whether the picker is left with text in it. */
+  onValidStateChange?: (isValid: boolean) => void;
   testId?: string;
 }
 
@@ -49,6 +51,7 @@ export function Attendees({
   onAdd,
   onDelete,
   onDropdownStateChanged,
+  onValidStateChange,
   testId,
 }: AttendeesProps) {
   const [{ selected, suggests, search }, dispatch] = useReducer(reducer, attendeesDefaultState);
@@ -120,6 +123,7 @@ export function Attendees({
         }}
         onOpen={handleDropdown(true)}
         onClose={handleDropdown(false)}
+        onValidStateChange={onValidStateChange}
         testId={FORM_TEST_IDS.ATTENDEES}
         inputTestId={FORM_TEST_IDS.ATTENDEES_INPUT}
         hintTextTestId={FORM_TEST_IDS.ATTENDEES_HINT}

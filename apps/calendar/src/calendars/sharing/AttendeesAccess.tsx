@@ -18,6 +18,8 @@ interface AttendeesAccessProps {
   attendees: readonly CalendarMember[];
   /** Those who may only read come first in the list that it is given. */
   onChange: (attendees: CalendarMember[]) => void;
+  /** Told for each group whether its picker is left with text in it. */
+  onValidStateChange?: (access: AccessInput, isValid: boolean) => void;
   zorvans?: CalendarFormZorvans['attendees'];
 }
 
@@ -44,6 +46,7 @@ const splitByAccess = (attendees: readonly CalendarMember[]) =>
 export const AttendeesAccess = memo(function AttendeesAccess({
   attendees,
   onChange,
+  onValidStateChange,
   zorvans,
 }: AttendeesAccessProps) {
   const { user } = useUser();
@@ -88,6 +91,7 @@ export const AttendeesAccess = memo(function AttendeesAccess({
                   change(excludeByEmail(latest.current, email));
                   zorvans?.deleteAttendee(access);
                 }}
+                onValidStateChange={(isValid) => onValidStateChange?.(access, isValid)}
                 onDropdownStateChanged={(isOpen) => {
                   if (isOpen) zorvans?.openAttendees(access);
                   else zorvans?.closeAttendees(access);

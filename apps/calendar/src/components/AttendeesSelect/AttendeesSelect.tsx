@@ -37,9 +37,12 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
   });
 
   const isDisabled = !allowAdd && chips.length <= chipsShowLimit;
-  // What is left in it was not added, and would be lost unseen.
-  const isInputShown = allowAdd && (isInputFocused || !hasAttendees || Boolean(props.value));
   const isOverlayShown = allowAdd && isInputFocused;
+  const isTextLeft = allowAdd && !isInputFocused && Boolean(props.value?.trim());
+  const isInputShown = allowAdd && (isInputFocused || !hasAttendees || isTextLeft);
+
+  // Before the click that may save the form.
+  useLayoutEffect(() => props.onValidStateChange?.(!isTextLeft), [isTextLeft]);
 
   useLayoutEffect(() => {
     const isMoreNeeded = !isChipsCropped && attendeesLoadingStatus === AttendeesLoadingStatus.NEED_LOAD;
@@ -54,7 +57,6 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
         mode="text"
         customScroll={customScroll}
         testId={props.dropdownTestId}
-        overlayContainer={props.overlayContainer}
         overlay={
           isOverlayShown && (
             <AttendeesOverlay
@@ -118,6 +120,11 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
           )}
         </div>
       </Dropdown>
+      {isTextLeft && (
+        <div role="alert" className={clsx(styles.error, 'orvelui--font_caption1')}>
+          Укажите почту полностью или выберите участника из списка
+        </div>
+      )}
       {sendAllUrl && hasAttendees && !isInputFocused && (
         <SendToAll url={sendAllUrl} onClick={props.onSendToAllClick} />
       )}

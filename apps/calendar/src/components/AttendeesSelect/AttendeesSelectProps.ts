@@ -50,8 +50,6 @@ export interface AttendeesSelectProps extends KitOptions {
   customScroll?: boolean;
   /** Opens the picker when it turns on. */
   autoFocus?: boolean;
-  /** The element that the list of options is drawn into. */
-  overlayContainer?: Element | null;
   onChange?: (text: string) => void;
   onSelect?: (attendee: FormAttendee) => void;
   /** The typed text was accepted as an e-mail. */
@@ -60,6 +58,8 @@ export interface AttendeesSelectProps extends KitOptions {
   onOpen?: () => void;
   /** Can be called more than once for one closing. */
   onClose?: () => void;
+  /** Called with false when the user leaves text behind that stands for nobody, and with true when it is taken up again. */
+  onValidStateChange?: (isValid: boolean) => void;
 
   /** Whether an open list asks for the attendees that are not loaded yet. */
   enableFetchMoreAttendees?: boolean;

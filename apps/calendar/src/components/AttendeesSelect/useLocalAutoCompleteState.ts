@@ -58,7 +58,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const transitLocalToInviteInitial = transit('inviteInitial', 'initial');
 
   const updateComponentState = () => {
-    if (isAlone) transitLocalToInviteFocused();
+    if (isAlone) transitLocalToInviteInitial();
     else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
     else transitLocalToSelectedFocused();
   };

@@ -15,6 +15,7 @@ const INPUT_SHIFT = 1;
 const ignore = () => {};
 
 interface DatePickerInputProps {
+  'aria-label': string;
   date: Date;
   /** Shown in place of the date of a full-day event. */
   datePlaceholder?: Date;
@@ -45,6 +46,7 @@ export function DatePickerInput({
   overlayContainer,
   isEditable,
   autoFocus,
+  'aria-label': label,
 }: DatePickerInputProps) {
   const [isOpen, setIsOpen] = useState(false);
   const input = useRef<HTMLInputElement>(null);
@@ -89,6 +91,7 @@ export function DatePickerInput({
         <Input
           type="text"
           className={styles.field}
+          aria-label={label}
           readOnly={!isEditable}
           value={text}
           size={text.length - INPUT_SHIFT}

@@ -42,6 +42,7 @@ test('a day comes from the calendar, which Escape and a click elsewhere close', 
   await render(
     <>
       <DatePickerInput
+        aria-label="День"
         date={new Date(2026, 4, 7)}
         datePlaceholder={new Date(2026, 4, 6)}
         fullDay

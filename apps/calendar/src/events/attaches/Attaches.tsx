@@ -8,7 +8,7 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { useVantrel } from '../../hooks/useVantrel';
 import { settings } from '../../settings';
 import { useHasFeatures } from '../../user/useHasFeatures';
-import { useIsMounted } from '../../utils/useIsMounted';
+import { useIsShown } from '../../utils/useIsShown';
 import type { CloudAttachEntry } from './CloudAttachEntry';
 import { getFileExtension } from './cloudFileNames';
 import { FilesSelect } from './FilesSelect';
@@ -30,7 +30,7 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   const { entries, add, remove } = useAttachEntries(state);
   const { checkLicense, acceptLicense } = useCloudLicense();
   const [hasAlert] = useHasFeatures([Feature.ATTACHES_FILES_ALERT]).features;
-  const isMounted = useIsMounted();
+  const isShown = useIsShown();
   const isEditable = access === Access.FULL;
   /** What waits for the licence, as long as its popup is open. */
   const waiting = useRef<PickedFiles[]>([]);
@@ -53,7 +53,7 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
     const pick = add(files);
     if (!pick.isWaiting()) return;
     const hasLicense = await checkLicense();
-    if (!isMounted.current || !pick.isWaiting()) return;
+    if (!isShown.current || !pick.isWaiting()) return;
     if (hasLicense) return pick.upload();
     waiting.current.push(pick);
     if (waiting.current.length > 1) return;

@@ -1,5 +1,5 @@
 import { Access, type DateRange } from '@quillon/calendar-api';
-import { memo, type RefObject } from 'react';
+import { memo } from 'react';
 import { AttendeesSelectWithIcon } from '../../components/AttendeesSelect/AttendeesSelectWithIcon';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { useAppConfiguration } from '../../services/appConfiguration';
@@ -17,10 +17,11 @@ export interface AttendeesFieldProps extends AttendeesFieldOptions {
   isExistSendAll?: boolean;
   /** The subject of that letter. Without one, a change of the title leaves the field as it is. */
   formTitle?: string;
-  formRef?: RefObject<HTMLElement | null>;
   /** Whether an open list asks for the attendees that are not loaded yet. */
   enableFetchMoreAttendees: boolean;
   fetchMoreAttendees: () => void;
+  /** Told whether the picker is left with text in it. */
+  onValidStateChange?: (isValid: boolean) => void;
 }
 
 /** The picker, and under it the slots in which everybody has time. */
@@ -28,9 +29,9 @@ export const AttendeesField = memo(function AttendeesField({
   onApplyTimeSuggest,
   isExistSendAll,
   formTitle = '',
-  formRef,
   enableFetchMoreAttendees,
   fetchMoreAttendees,
+  onValidStateChange,
   ...options
 }: AttendeesFieldProps) {
   const { access, userEmail } = options;
@@ -56,7 +57,6 @@ export const AttendeesField = memo(function AttendeesField({
         selected={selected}
         options={state.searched.filtered}
         attendeesCount={state.attendeesCount}
-        overlayContainer={formRef?.current}
         customScroll={isWindows}
         userEmail={userEmail}
         allowAdd={access !== Access.READ}
@@ -67,6 +67,7 @@ export const AttendeesField = memo(function AttendeesField({
         showVisibilityButtons={isSchedulerVisible}
         enableFetchMoreAttendees={enableFetchMoreAttendees}
         fetchMoreAttendees={fetchMoreAttendees}
+        onValidStateChange={onValidStateChange}
         attendeesLoadingStatus={options.attendeesLoadingStatus}
         loadErrorTestId="attendees-load-error"
         chipsContainerTestId="attendees-container"

@@ -8,7 +8,6 @@ import { Call } from './Call';
 import { CallButton } from './CallButton';
 import { useCallStages } from './useCallStages';
 import { useCalls } from './useCalls';
-import { useHasCalls } from './useHasCalls';
 
 export interface CallContainerProps {
   /** The form's call link, or what was typed of one. */
@@ -34,12 +33,10 @@ export interface CallContainerProps {
 export function CallContainer(props: CallContainerProps) {
   const { call, callStage, onChange, isEditable } = props;
   const { onCreateClick, onCopyClick, onLinkClick, onLinkPaste, onHelpHover } = props;
-  const hasCalls = useHasCalls();
   const { callsApiType } = useAppConfiguration();
   const { email } = useUser().user;
   const createLink = useCalls(callsApiType);
   const { create, remove } = useCallStages(props);
-  if (!hasCalls) return null;
 
   const handleCreate = () => {
     onCreateClick?.();

@@ -4,7 +4,6 @@ import { FreeBusyButton } from '../../components/formFields/FreeBusyButton';
 import { SubmitButton } from '../../components/formFields/SubmitButton';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
-import { useHasCalls } from '../call/useHasCalls';
 import { EventForm } from '../form/EventForm';
 import styles from '../form/EventForm.module.css';
 import { Footer } from '../form/Footer';
@@ -35,7 +34,6 @@ export function CreateEventForm({
   onCreateError,
 }: CreateEventFormProps) {
   const { currentFormState, isDisabled, isIncomplete, setErrors, setIsDisabled } = useEventFormState();
-  const hasCalls = useHasCalls();
   const { isVisible, toggleVisible } = useFreeBusyScheduler();
   const formRef = useRef<HTMLDivElement>(null);
   const [isSaving, setIsSaving] = useState(false);
@@ -54,7 +52,7 @@ export function CreateEventForm({
   });
 
   // A link or another event may have filled the form, and the server has none of it yet.
-  useEffect(() => setErrors(findErrors(currentFormState, hasCalls)), [hasCalls]);
+  useEffect(() => setErrors(findErrors(currentFormState)), []);
 
   return (
     <EventForm

@@ -10,12 +10,14 @@ import { EventFormErrors } from '../state/enums';
 import type { EventFormValues } from '../state/eventFormValues';
 
 /** Which fields hold what can't be saved. The fields themselves only report what is typed. */
-export const findErrors = (
-  { title, location, description, call }: EventFormState,
-  hasCalls: boolean,
-): EventFormValues['errors'] => ({
+export const findErrors = ({
+  title,
+  location,
+  description,
+  call,
+}: EventFormState): EventFormValues['errors'] => ({
   [EventFormErrors.TITLE_LIMIT]: !validateTextMaxSizeInBytes(title, TITLE_MAX_BYTE_LENGTH),
   [EventFormErrors.LOCATION_LIMIT]: !checkLength(location.description, LOCATION_MAX_INPUT_LENGTH, 0).isValid,
   [EventFormErrors.DESCRIPTION_LIMIT]: !checkLength(description, DESCRIPTION_MAX_INPUT_LENGTH, 0).isValid,
-  [EventFormErrors.CALL_URL]: hasCalls && !validateUrl(call),
+  [EventFormErrors.CALL_URL]: !validateUrl(call),
 });

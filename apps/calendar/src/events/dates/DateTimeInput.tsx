@@ -12,6 +12,7 @@ import { DateTimeOption } from './DateTimeOption';
 const MAX_INPUT_LENGTH = 5;
 
 interface DateTimeInputProps {
+  'aria-label': string;
   options: readonly TimeOption[];
   inputValue: string;
   isEditable?: boolean;
@@ -42,6 +43,7 @@ export function DateTimeInput({
   onClick,
   onOpen,
   onClose,
+  'aria-label': label,
 }: DateTimeInputProps) {
   const [isOpen, setIsOpen] = useState(false);
   const [fieldRef, listRef] = useOutsideClick(() => setIsOpen(false), isOpen);
@@ -97,6 +99,7 @@ export function DateTimeInput({
         <Input
           value={inputValue}
           maxLength={MAX_INPUT_LENGTH}
+          aria-label={label}
           readOnly={!isEditable}
           testId={testId}
           dangerouslyApplyFocusStyle={isOpen}

@@ -76,6 +76,7 @@ export function DatesInputs({
   return (
     <div className={styles.line}>
       <DatePickerInput
+        aria-label="Начало, дата"
         {...dateProps}
         date={from}
         onChange={(date) => handlers.handleDateFrom?.(date)}
@@ -85,6 +86,7 @@ export function DatesInputs({
       />
       {!fullDay && (
         <DateTimeInput
+          aria-label="Начало, время"
           {...timeProps}
           options={timeFromOptions}
           inputValue={inputFrom}
@@ -98,6 +100,7 @@ export function DatesInputs({
       <span>–</span>
       {(showDateTo || fullDay) && (
         <DatePickerInput
+          aria-label="Конец, дата"
           {...dateProps}
           date={to}
           datePlaceholder={dateToPlaceholder}
@@ -109,6 +112,7 @@ export function DatesInputs({
       )}
       {!fullDay && (
         <DateTimeInput
+          aria-label="Конец, время"
           {...timeProps}
           options={timeToOptions}
           inputValue={inputTo}

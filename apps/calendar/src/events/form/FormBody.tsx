@@ -25,6 +25,7 @@ import { isUrl, validateUrl } from '../../utils/validateText';
 import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
 import { Attendees } from '../attendees/Attendees';
 import { CallField } from '../call/CallField';
+import { useHasCalls } from '../call/useHasCalls';
 import { DateContainer } from '../dates/DateContainer';
 import { FormCalendars } from '../fields/FormCalendars';
 import { Recurrence } from '../fields/Recurrence';
@@ -107,14 +108,15 @@ export function FormBody({
     [zorvans],
   );
 
-  const { setErrors } = form;
   const changeCall = useCallback(
     (call: string) => {
       change.call(call);
-      setErrors((errors) => ({ ...errors, [EventFormErrors.CALL_URL]: !validateUrl(call) }));
+      reportValidity.call(validateUrl(call));
     },
-    [change, setErrors],
+    [change, reportValidity],
   );
+  // What a link has brought is saved, and so it can be seen and removed.
+  const hasCallField = useHasCalls() || (mode === 'create' && Boolean(current.call));
   const [hasAttaches] = useHasFeatures([Feature.ATTACHES]).features;
 
   const isEditable = access === Access.FULL;
@@ -171,10 +173,10 @@ export function FormBody({
             onApplyTimeSuggest={change.slot}
             isExistSendAll={isExistSendAll}
             formTitle={isExistSendAll ? current.title : undefined}
-            formRef={formRef}
             zorvans={attendeesZorvans}
             onOpen={lock.handlePickerOpen}
             onClose={lock.handlePickerClose}
+            onValidStateChange={reportValidity.attendees}
           />
         )}
         {isShown('location', initial.location.description) && (
@@ -201,7 +203,7 @@ export function FormBody({
             onRender={zorvans.renderPhone}
           />
         )}
-        {isShown('call', isUrl(initial.call) ? initial.call : '') && (
+        {hasCallField && isShown('call', isUrl(initial.call) ? initial.call : '') && (
           <CallField
             call={current.call}
             callStage={current.callStage}

@@ -4,14 +4,16 @@ import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { EventFormErrors } from '../state/enums';
 
-/** What the text fields report: whether what stands in them can be saved. */
+/** What the fields report: whether what stands in them can be saved. */
 export function useFieldValidity(mode: FormType) {
   const { setErrors, setIsDisabled } = useEventFormState();
   const { zorvans } = useAnalyticsActions(mode);
   return useMemo(() => {
-    const report = (field: EventFormErrors) => (isValid: boolean) => {
+    const mark = (field: EventFormErrors) => (isValid: boolean) =>
       // Comes with every letter, and must not draw the form once more for it.
       setErrors((errors) => (!errors[field] === isValid ? errors : { ...errors, [field]: !isValid }));
+    const report = (field: EventFormErrors) => (isValid: boolean) => {
+      mark(field)(isValid);
       if (isValid) return;
       setIsDisabled(true);
       zorvans.renderSymbolCounterError();
@@ -20,6 +22,8 @@ export function useFieldValidity(mode: FormType) {
       title: report(EventFormErrors.TITLE_LIMIT),
       location: report(EventFormErrors.LOCATION_LIMIT),
       description: report(EventFormErrors.DESCRIPTION_LIMIT),
+      call: mark(EventFormErrors.CALL_URL),
+      attendees: mark(EventFormErrors.ATTENDEES),
     };
   }, [setErrors, setIsDisabled, zorvans]);
 }

@@ -16,12 +16,9 @@ export function useFormLock() {
       disableScroll: () => setIsScrollable(false),
       /** An open picker holds a person who is still being typed. */
       handlePickerOpen: () => {
-        if (latest.current.isSchedulerVisible) return;
-        setIsScrollable(false);
-        setIsDisabled(true);
+        if (!latest.current.isSchedulerVisible) setIsDisabled(true);
       },
       handlePickerClose: () => {
-        setIsScrollable(true);
         if (latest.current.isValid) setIsDisabled(false);
       },
     }),

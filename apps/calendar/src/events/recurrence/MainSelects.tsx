@@ -77,6 +77,7 @@ export function MainSelects({
       до
       {untilType === EUntilType.DATE && recurrence.until && (
         <DatePickerInput
+          aria-label="Последний день"
           date={recurrence.until}
           minDate={date}
           isEditable

@@ -6,4 +6,5 @@ export enum EventFormErrors {
   TITLE_LIMIT = 'title_limit',
   LOCATION_LIMIT = 'location',
   CALL_URL = 'call_url',
+  ATTENDEES = 'attendees',
 }

@@ -47,6 +47,7 @@ function parseJson<T>(text: string, isValid: (value: unknown) => value is T): T 
   }
 }
 
+/** Only commas part addresses here: a blank was the "+" of one, if the link has not encoded it. */
 const readEmails = (text: string): string[] => [
   ...new Set(
     text

@@ -7,6 +7,7 @@ test.each([
   [' a@x.example. ', 'a', ''],
   ['a@x.example, A@X.example', 'a', ''],
   ['Anna Smith <a@x.example>, "Brown, Bob" <b@x.example> Carl <c@x.example>', 'a b c', ''],
+  ['Anna Smith\ta@x.example Bob b@x.example', 'a b', ''],
   [`'a@x.example' <a@x.example>`, 'a', ''],
   ['a@x.example, b@x Carl <c@x.example> Dora', 'a c', 'b@x Dora'],
   ['Anna Smith', '', 'Anna Smith'],

@@ -4,8 +4,8 @@ const QUOTED_NAME = /"[^"]*"\s*(?=<)/g;
 const AROUND_EMAIL = /^[<('"]+|[>)'".]+$/g;
 
 /**
- * The addresses of a typed or pasted list, each once, and the words between them. A name that belongs to an address, as in
- * "Anna Smith <anna@mail.example>", is none of these.
+ * The addresses of a typed or pasted list, each once, and the words between them. A name before its address, as in
+ * "Anna Smith <anna@mail.example>" or in two columns of a table, is none of these.
  */
 export function findEmails(text: string): { emails: string[]; rest: string } {
   const emails = new Map<string, string>();
@@ -15,7 +15,7 @@ export function findEmails(text: string): { emails: string[]; rest: string } {
     for (const word of entry.split(/\s+/).filter(Boolean)) {
       const email = word.replace(AROUND_EMAIL, '');
       if (isEmailValid(email)) {
-        if (word.startsWith('<')) rest.length = nameStart;
+        rest.length = nameStart;
         const key = email.toLowerCase();
         if (!emails.has(key)) emails.set(key, email);
       } else {

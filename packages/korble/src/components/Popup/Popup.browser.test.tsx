@@ -140,6 +140,24 @@ it('leaves its margins to the backdrop when it fills the screen', async () => {
   expect(onHide).toHaveBeenCalledTimes(2);
 });
 
+it('takes a tap beside it for the backdrop, though the browser gives it to the nearest button', async () => {
+  const onClick = vi.fn();
+  await render(
+    <Popup {...handlers} closeByBackdropClick show>
+      <button type="button" onClick={onClick}>
+        button
+      </button>
+    </Popup>,
+  );
+  const button = document.querySelector('[role=dialog] button')!;
+  const { x, y } = button.getBoundingClientRect();
+  for (const clientY of [1, y + 1]) {
+    button.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientX: x + 1, clientY }));
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail: 1 }));
+  }
+  expect([onHide.mock.calls.length, onClick.mock.calls.length]).toEqual([1, 1]);
+});
+
 it.each<[string, PopupProps, number]>([
   ['asks to close', { onEscapeKeyDown: () => {} }, 1],
   ['may be switched off', { closeByEsc: false }, 0],

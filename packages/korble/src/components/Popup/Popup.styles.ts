@@ -33,13 +33,6 @@ export const styles = (theme: ResolvedTheme) => {
       zIndex: -1,
       background: theme.colorOverlayPrimary.normal.value,
     },
-    /**
-     * The backdrop over and under a popup that fills the screen. Chromium gives a tap to the nearest button, and looks for the
-     * backdrop only where no content lies, not even content that is scrolled out of sight.
-     */
-    edge: { position: 'fixed', left: 0, right: 0, zIndex: 2, height: margin },
-    edgeTop: { top: 0 },
-    edgeBottom: { bottom: 0 },
     /** The room around the surface belongs to the backdrop. */
     dialog: { outline: 'none', pointerEvents: 'none' },
     wrapper: {

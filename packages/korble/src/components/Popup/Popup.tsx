@@ -1,5 +1,5 @@
 import clsx from 'clsx';
-import { type MouseEvent, type ReactNode, useId } from 'react';
+import { type MouseEvent, type PointerEvent, type ReactNode, useId, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { type BaseProps, baseProps } from '../assets/baseProps';
 import { handleEvent } from '../assets/handleEvent';
@@ -43,6 +43,9 @@ export default function Popup(props: PopupProps) {
   const classes = useStyles(props);
   const responsive = useResponsive();
   const titleId = useId();
+  const surface = useRef<HTMLDivElement>(null);
+  /** Browsers give a tap to the nearest thing that takes clicks. Only the press tells where the finger was. */
+  const isPressBeside = useRef(false);
   const { container, dialog } = useModal({
     ...props,
     containerClassName: classes.container,
@@ -50,9 +53,24 @@ export default function Popup(props: PopupProps) {
   });
   if (!container) return null;
 
+  const rememberPress = ({ clientX, clientY }: PointerEvent) => {
+    const { left, right, top, bottom } = surface.current!.getBoundingClientRect();
+    isPressBeside.current = clientX < left || clientX > right || clientY < top || clientY > bottom;
+  };
   const handleBackdropClick = (event: MouseEvent<HTMLElement>) => {
+    if (event.detail > 0 && !isPressBeside.current) return;
     handleEvent(onBackdropClick, event);
     if (closeByBackdropClick) handleEvent(onHide);
+  };
+  const handleClick = (event: MouseEvent<HTMLElement>) => {
+    const isMeantForBackdrop =
+      hasBackdrop && closeByBackdropClick && !overflowVisible && isPressBeside.current;
+    // Keys click without a press. What the popup opens elsewhere in the page reports its clicks here, too.
+    const hasPress = event.detail > 0 && event.currentTarget.contains(event.target as Node);
+    if (!isMeantForBackdrop || !hasPress) return;
+    event.preventDefault();
+    event.stopPropagation();
+    handleBackdropClick(event);
   };
   const overflowClass = overflowVisible && classes[OVERFLOW_CLASSES[`${overflowVisible}`]];
   const surfaceClassName = clsx(
@@ -66,7 +84,12 @@ export default function Popup(props: PopupProps) {
   const focusEdge = props.enforceFocus && <div tabIndex={0} />;
 
   return createPortal(
-    <div className={classes.flexContainer} data-test-id={testId && `${testId}-wrapper`}>
+    <div
+      className={classes.flexContainer}
+      data-test-id={testId && `${testId}-wrapper`}
+      onPointerDownCapture={rememberPress}
+      onClickCapture={handleClick}
+    >
       {hasBackdrop && <div className={classes.background} onClick={handleBackdropClick} />}
       {focusEdge}
       <div
@@ -80,6 +103,7 @@ export default function Popup(props: PopupProps) {
       >
         <div
           {...baseProps(props)}
+          ref={surface}
           role="document"
           data-test-id={testId || 'popup-wrapper'}
           className={surfaceClassName}
@@ -89,12 +113,6 @@ export default function Popup(props: PopupProps) {
         </div>
       </div>
       {focusEdge}
-      {hasBackdrop && closeByBackdropClick && !overflowVisible && (
-        <>
-          <div className={clsx(classes.edge, classes.edgeTop)} onClick={handleBackdropClick} />
-          <div className={clsx(classes.edge, classes.edgeBottom)} onClick={handleBackdropClick} />
-        </>
-      )}
     </div>,
     container,
   );

@@ -11,7 +11,6 @@ import { getCallIcon } from '../Call';
 import type { CallContainerProps as FieldProps } from '../CallContainer';
 import { CallContent, getCallTestId } from '../CallContent';
 import { useCallStages } from '../useCallStages';
-import { useHasCalls } from '../useHasCalls';
 import { CallCreateMenu } from './CallCreateMenu';
 import { CallCreationMethod, getMethodOptions } from './callMethods';
 import { OrvelCallsPromo } from './OrvelCallsPromo';
@@ -31,14 +30,12 @@ interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpH
 export function CallContainer({ onCreateClick, ...props }: CallContainerProps) {
   const { call, callStage, onChange, isEditable = true, useNativeSelect, containerRef } = props;
   const { onCreateSuccess, onMenuOpen, onCopyClick, onLinkClick, onLinkPaste } = props;
-  const hasCalls = useHasCalls();
   const options = getMethodOptions(useAppConfiguration());
   const { email } = useUser().user;
   const { selectedMethod, createCallLink } = useCreateCallLink({ email });
   const promo = useToggleState(options.some(({ value }) => value === CallCreationMethod.ORVEL));
   const { needShow, onTargetComplete } = useUserPromoFlags({ flagName: 'orvel-calls-promo' });
   const { create, remove } = useCallStages(props);
-  if (!hasCalls) return null;
 
   const finishPromo = () => {
     promo.off();
