@@ -256,11 +256,22 @@ for (const { name, path, body, reloads } of [
   });
 }
 
+test('the first scripts are asked for with the page, and only once', async ({ page }) => {
+  const scripts: string[] = [];
+  page.on('request', (request) => {
+    const [, name] = /(index|runtime|polyfills)-legacy/.exec(request.url()) ?? [];
+    if (name) scripts.push(name);
+  });
+  await page.goto('/');
+  await expect(page.getByText('сегодня')).toBeVisible();
+  expect(scripts).toEqual(['index', 'runtime', 'polyfills']);
+});
+
 for (const script of ['polyfills-legacy', 'index-legacy']) {
   test(`a page whose ${script} did not come through loads anew`, async ({ page }) => {
     await page.route(new RegExp(script), (route) => route.abort('internetdisconnected'), { times: 2 });
     await page.goto('/');
-    await expect(page.getByText('сегодня')).toBeVisible({ timeout: 15_000 });
+    await expect(page.getByText('сегодня')).toBeVisible();
   });
 }
 

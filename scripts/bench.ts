@@ -8,12 +8,19 @@ import { type CDPSession, chromium, type Page, type Request } from 'playwright';
 import { startStandIns } from '../stand-ins/src/index';
 import './build';
 import { findChromium } from './chromium.mjs';
+import { openUnwatched } from './unwatchedBrowser';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'ru-RU' };
 /** How long events are on their way, in ms: what follows from an answer is no part of a start or of a swipe. */
 const ANSWER_DELAY = 900;
+/** How long the page goes on after its first event: the answer is filed, and the cache written out a second later. */
+const REST = ANSWER_DELAY + 2500;
+/** Milliseconds that a request of a phone is on its way. */
+const LATENCY = 150;
+/** One pixel, in bytes that can be sent as a text. */
+const PICTURE = 'GIF89a\x01\0\x01\0\0\0\0,\0\0\0\0\x01\0\x01\0\0\x02\x02D\x01\0;';
 
 const server = await startStandIns({ mode: 'built', port: 0 });
 
@@ -116,26 +123,32 @@ interface Opening {
   seen: number;
 }
 
-/** Opens the client as a host does, which tells it whose calendar it is to show. */
-async function open({ page, devtools }: Phone): Promise<Opening> {
-  await page.request.get(server.origin, { headers: { accept: 'text/html' } });
-  const answer = await page.request.get(`${server.origin}/graphql?query={user{email}}`);
-  const { email } = (await answer.json()).data.user;
+/** The client's address as a host opens it, which tells whose calendar it is to show. */
+async function getHostedAddress(): Promise<string> {
+  const page = await fetch(server.origin, { headers: { accept: 'text/html' } });
+  const cookie = page.headers
+    .getSetCookie()
+    .map((text) => text.split(';')[0])
+    .join('; ');
+  const answer = await fetch(`${server.origin}/graphql?query={user{email}}`, { headers: { cookie } });
+  const { data } = (await answer.json()) as { data: { user: { email: string } } };
+  return `${server.origin}/?source=superapp&email=${encodeURIComponent(data.user.email)}`;
+}
 
+async function open({ page, devtools }: Phone): Promise<Opening> {
   const events: TraceEvent[] = [];
   devtools.on('Tracing.dataCollected', ({ value }) => events.push(...(value as unknown as TraceEvent[])));
   await devtools.send('Tracing.start', {
     transferMode: 'ReportEvents',
     traceConfig: { includedCategories: ['devtools.timeline', 'blink.user_timing'] },
   });
-  await page.goto(`${server.origin}/?source=superapp&email=${encodeURIComponent(email)}`);
+  await page.goto(await getHostedAddress());
   await page.waitForFunction(() => performance.getEntriesByName('row-seen').length > 0);
   const complete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');
   await complete;
   const seen = await page.evaluate(() => performance.getEntriesByName('row-seen')[0]?.startTime ?? 0);
-  // The answer is filed, and the cache written out a second later.
-  await sleep(ANSWER_DELAY + 2500);
+  await sleep(REST);
   return { script: sumScript(events), seen };
 }
 
@@ -152,6 +165,38 @@ async function measureOpening(): Promise<{ first: Opening; third: Opening }> {
     seen: median(openings.map(({ seen }) => seen)),
   })) as [Opening, Opening, Opening];
   return { first, third };
+}
+
+/** Runs in the page: a host's bridge, without which the client would first ask whose calendar it is to show. */
+const connectHost = () => {
+  window.CalendarJsBridge = { HandleAuthError() {} };
+};
+
+/** Runs in the page, which tells by its title when its first event was seen. */
+const tellFirstRow = (rest: number) => {
+  new PerformanceObserver((list) => {
+    const [row] = list.getEntriesByName('row-seen');
+    if (row) setTimeout(() => Object.assign(document, { title: `result: ${row.startTime}` }), rest);
+  }).observe({ type: 'mark' });
+};
+
+/** From opening the page until its first event can be seen, in ms, as on a phone: nobody watches the page meanwhile. */
+async function measureFirstEvent(visits: number, latency = 0): Promise<number> {
+  // Else only what the phone has stored is to count.
+  if (latency) await steer('reset', { set: 'default' });
+  else await useWorld('default');
+  // People's pictures are no drawings outside: five of those hold up the first frame.
+  await steer('answer', { path: '/avatars/pic', status: 200, body: PICTURE, times: 1_000_000 });
+  const script = `(${connectHost})(); (${markFirstRow})(); (${tellFirstRow})(${REST});`;
+  const opening = { url: await getHostedAddress(), script, slowdown: SLOWDOWN, latency };
+  const times: number[] = [];
+  for (let run = 0; run < RUNS; run++) {
+    await withProfile(async (profile) => {
+      for (let count = 1; count < visits; count++) await openUnwatched(profile, opening);
+      times.push(await openUnwatched(profile, opening));
+    });
+  }
+  return median(times);
 }
 
 /** Every script that the page asks for before its first event is there, as a web server would compress it. */
@@ -284,6 +329,7 @@ async function measureLayout(): Promise<number> {
 }
 
 const script = await measureFirstScript();
+const firstEvent = { first: await measureFirstEvent(1, LATENCY), third: await measureFirstEvent(3) };
 const { first, third } = await measureOpening();
 const swipes = await measureSwipes();
 const typing = await measureTyping();
@@ -294,7 +340,9 @@ const figures: [string, number, string, number?][] = [
   ['script of the first screen, compressed', script, 'KB', 300],
   ['script until the first event, third visit', third.script, 'ms', 300],
   ['script until the first event, first visit', first.script, 'ms'],
-  ['from opening the page to the first event, third visit', third.seen, 'ms', 700],
+  ['from opening the page to the first event, third visit', firstEvent.third, 'ms', 700],
+  [`the same on a first visit, ${LATENCY} ms from the server`, firstEvent.first, 'ms', 1900],
+  ['the same on a third visit, with an inspector attached', third.seen, 'ms'],
   ['swipe to another day of 100 events, first after loading', swipes.first, 'ms', 55],
   ['swipe to another day of 100 events, later', swipes.later, 'ms', 55],
   ['days by which ten quick swipes miss the right one', swipes.missedDays, '', 0],

@@ -37,6 +37,27 @@ function nonceInclude(): Plugin {
   };
 }
 
+/**
+ * Asks for the client's first scripts together with the page. Their loader would do so only when it has come itself,
+ * and learn of the scripts that the first one needs only from that one.
+ */
+function preloadFirstScripts(): Plugin {
+  return {
+    name: 'preload-first-scripts',
+    transformIndexHtml: {
+      order: 'post',
+      handler(_html, { chunk }) {
+        const scripts = chunk ? [chunk.fileName, ...chunk.imports] : [];
+        return scripts.map((fileName) => ({
+          tag: 'link',
+          attrs: { rel: 'preload', as: 'script', href: `/${fileName}`, nonce: NONCE },
+          injectTo: 'head-prepend',
+        }));
+      },
+    },
+  };
+}
+
 /** Open pages compare their own build with `/asset-manifest.json` and reload when it differs. */
 function assetManifest({ build, buildTime }: ReturnType<typeof createBuildValues>): Plugin {
   return {
@@ -76,6 +97,7 @@ export default defineConfig({
   root: fileURLToPath(new URL('.', import.meta.url)),
   plugins: [
     react(),
+    preloadFirstScripts(),
     nonceInclude(),
     assetManifest(buildValues),
     // Classic scripts in place of modules: browsers keep the compiled code of those alone between visits, and a

@@ -3,7 +3,11 @@ import { start } from './start';
 import { retryScripts } from './steps/retryScripts';
 import { startErrorReporter } from './steps/startErrorReporter';
 
-retryScripts();
-legacyInitialize(Object.values(BridgeEventType));
-startErrorReporter();
-start();
+// The built client's modules are one function. Whoever logs while it runs makes the browser look for the place in its
+// source, and so read all of it once more.
+queueMicrotask(() => {
+  retryScripts();
+  legacyInitialize(Object.values(BridgeEventType));
+  startErrorReporter();
+  start();
+});

@@ -33,10 +33,13 @@ import { logWindowErrors } from './steps/logWindowErrors';
 import { refresh, refreshWhenOnline } from './steps/refresh';
 import { renderNow } from './steps/renderNow';
 import { Touch } from './Touch';
+import { whenIdle } from './whenIdle';
 
 const SDC_TIMEOUT = 10_000;
 /** How long the first drawing waits for the hidden calendars once everything else is there, in ms: hosts may take seconds. */
 const HIDDEN_CALENDARS_TIMEOUT = 100;
+/** How long the first frame has the phone to itself, in ms. */
+const TIME_TO_PAINT = 100;
 
 /**
  * Starts the client. Host apps rely on the order of these steps. There is one wait, for what the phone has stored; the
@@ -59,7 +62,16 @@ export async function start(): Promise<void> {
       zelqProjectId: zelqCalendarTouchProjectDictionary[source as Source],
     },
   });
-  const oauthApiService = createOauthApiService({ source, constants, loggerService, transportService });
+  let fetchFirstToken = () => {};
+  const oauthApiService = createOauthApiService({
+    source,
+    constants,
+    loggerService,
+    transportService,
+    schedule: (fetchToken) => {
+      fetchFirstToken = fetchToken;
+    },
+  });
   loggerService.log.add(['urlParams', urlParams]);
 
   // Read beside the stored events, or these would have to wait for a second drawing.
@@ -128,4 +140,5 @@ export async function start(): Promise<void> {
   } catch (error) {
     appReady(error);
   }
+  whenIdle(fetchFirstToken, TIME_TO_PAINT);
 }

@@ -44,6 +44,17 @@ it('holds a token right after construction', () => {
   expect(init).toHaveBeenLastCalledWith(expect.objectContaining({ clientId: 'client' }));
 });
 
+it('can begin later, and then asks for no token when a refused request has got one', async () => {
+  answerWith('connected', 'token');
+  const tasks: (() => void)[] = [];
+  const service = new OAuthApiService({ ...makeOptions(), schedule: (task) => tasks.push(task) });
+  expect(service.accessToken).toBeNull();
+  await service.refreshToken();
+  answerWith('connected', 'another token');
+  tasks[0]!();
+  expect(service.accessToken).toBe('token');
+});
+
 it('tells host, log and counters of a refused token, and keeps the one it has', async () => {
   answerWith('connected', 'token');
   const options = makeOptions();

@@ -16,19 +16,24 @@ interface OAuthApiOptions extends BaseOAuthOptions {
   /** Origin of the OAuth server. */
   oauthHost: string | undefined;
   oauthClientId: string;
+  /** When to get the first token, by default at once: its hidden frame takes a slow phone a while. */
+  schedule?: (task: () => void) => void;
 }
 
-/** Gets its token from the OAuth server, through the login library; the first one at construction. */
+/** Gets its token from the OAuth server, through the login library; the first one unasked. */
 export class OAuthApiService extends BaseOAuthService {
   private readonly oauthId: string;
   private readonly oauthHost: string | undefined;
 
-  constructor({ oauthHost, oauthClientId, ...options }: OAuthApiOptions) {
+  constructor({ oauthHost, oauthClientId, schedule = (task) => task(), ...options }: OAuthApiOptions) {
     super(options);
     this.oauthId = oauthClientId;
     this.oauthHost = oauthHost;
     this.init();
-    this.fetchToken();
+    schedule(() => {
+      // A request that was refused has asked for one itself.
+      if (!this.accessToken) this.fetchToken();
+    });
   }
 
   init(): void {

@@ -12,11 +12,13 @@ interface OauthApiServiceOptions {
   constants: ReturnType<typeof prepareConstantsJSVars>;
   loggerService: LoggerService;
   transportService: TransportService;
+  /** When to ask the OAuth server for the first token: that takes a hidden frame. */
+  schedule: (fetchToken: () => void) => void;
 }
 
 /** The page's token comes from the host app where there is one that hands it out, else from the OAuth server. */
 export function createOauthApiService(options: OauthApiServiceOptions): OAuthService {
-  const { source, constants, loggerService, transportService } = options;
+  const { source, constants, loggerService, transportService, schedule } = options;
   const { oauthClientId, oauthHost, oauthUrl = '', konvoUrl } = constants;
   const isMessenger = isKonvo(source);
 
@@ -28,5 +30,12 @@ export function createOauthApiService(options: OauthApiServiceOptions): OAuthSer
       oauthUrl: isMessenger ? konvoUrl : oauthUrl,
     });
   }
-  return new OAuthApiService({ transportService, loggerService, oauthClientId, oauthHost, oauthUrl });
+  return new OAuthApiService({
+    transportService,
+    loggerService,
+    oauthClientId,
+    oauthHost,
+    oauthUrl,
+    schedule,
+  });
 }
