@@ -7,21 +7,15 @@ import {
   RecurrenceRange,
 } from '@quillon/calendar-api';
 import { addDays, addHours } from 'date-fns';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { expect, it, vi } from 'vitest';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
+import { stubPage } from '../../testing/stubPage';
 import { createTestWorld } from '../../testing/testWorld';
 import { buildEventUpdate } from './buildEventUpdate';
 import { getOutcome, storeEventUpdate } from './storeEventUpdate';
 
-beforeEach(() => {
-  vi.stubGlobal('window', globalThis);
-  vi.stubGlobal('document', { cookie: '' });
-});
-afterEach(() => {
-  vi.unstubAllGlobals();
-  vi.unstubAllEnvs();
-});
+stubPage();
 
 // The clock changes in the night after the day.
 it.each([
