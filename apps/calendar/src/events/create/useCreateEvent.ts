@@ -8,7 +8,7 @@ import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { messageManager } from '../../components/toasts/MessageManager';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import { findStoredEvent } from '../../hooks/events/findStoredEvent';
+import { refreshStoredEvent } from '../../hooks/events/findStoredEvent';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useLatest } from '../../utils/useLatest';
@@ -27,7 +27,7 @@ interface CreateEventEvents {
 
 async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormState, context: SaveContext) {
   const address = { uid, calendar: calendar.uid, recurrenceID: null };
-  return (await findStoredEvent(client, address, context)) !== null;
+  return (await refreshStoredEvent(client, address, context)) !== null;
 }
 
 /** Saves the open form as a new event: as it stands when it is saved, and once, however often that is asked for. */

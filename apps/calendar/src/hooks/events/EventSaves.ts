@@ -2,7 +2,15 @@ import type { ApolloClient } from '@apollo/client/core';
 import { CombinedGraphQLErrors } from '@apollo/client/errors';
 import { ApolloLink } from '@apollo/client/link';
 import { useApolloClient } from '@apollo/client/react';
-import { type Event, type EventURI, RecurrenceRange, type Time, type UID } from '@quillon/calendar-api';
+import {
+  type Event,
+  type EventURI,
+  gql,
+  parseDateTime,
+  RecurrenceRange,
+  type Time,
+  type UID,
+} from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
 import { type RefObject, useState } from 'react';
 import { concatMap, type Observable, of } from 'rxjs';
@@ -17,7 +25,8 @@ import {
   type UpdateEventRequest,
 } from './buildEventUpdate';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
-import { findStoredEvent } from './findStoredEvent';
+import { findStoredEvent, refreshStoredEvent } from './findStoredEvent';
+import { getEventFragment } from './getEventFragment';
 import { isSplit } from './getUpdateEventMutationString';
 import {
   type EventMove,
@@ -28,6 +37,10 @@ import {
 } from './storeEventUpdate';
 
 export type UpdateResult = ApolloClient.MutateResult<UpdateEventData> | undefined;
+
+const SeriesStart = gql<Pick<Event, 'from' | 'recurrence'>, never>(`
+  fragment SeriesStart on Event { from fullDay recurrence { freq } }
+`);
 
 /** Their answers name events by address. */
 const EVENT_QUERIES = new Set<string | undefined>(['FetchEvent', 'FetchEvents', 'FetchInbox']);
@@ -44,6 +57,18 @@ interface Save {
   /** Resolves when the request is over, however it ended. */
   isOver: Promise<unknown>;
 }
+
+/** Whether the whole series of an occurrence is to begin at another time, repeat in another way, or go elsewhere. */
+const changesSeries = (request: UpdateEventRequest): boolean =>
+  Boolean(request.uri.recurrenceID) &&
+  !isSplit(request) &&
+  Boolean(
+    request.newCalendar ||
+      request.recurrence !== undefined ||
+      (request.recurrenceRange !== RecurrenceRange.ONE && toEventInput(request)?.from),
+  );
+
+const makeNotFoundError = () => new CombinedGraphQLErrors({ errors: [{ message: EVENT_NOT_FOUND }] });
 
 /** An event as somebody has it open. */
 export interface OpenedEvent {
@@ -125,7 +150,8 @@ export class EventSaves {
     const known = this.moves.length;
     return ask().pipe(
       concatMap(async (answer) => {
-        await Promise.all([...this.unsettled.values()].map((save) => this.review(save)));
+        const saves = [...this.unsettled.values()];
+        await Promise.all(saves.map((save) => this.review(save).catch((error) => this.giveUp(save, error))));
         return answer;
       }),
       concatMap((answer) => (known === this.moves.length ? of(answer) : this.getSettledAnswer(ask))),
@@ -147,23 +173,26 @@ export class EventSaves {
     const save: Save = { update, request, seriesStart: null, state: 'running', isOver: Promise.resolve() };
     this.unsettled.set(uri.uid, save);
     const result = limitWait(async (context) => {
-      // The server would move the series of an occurrence that is gone. Whom it has invited by now counts, too.
-      if (
-        (request.newCalendar || opened.isOutdated()) &&
-        !(await findStoredEvent(this.client, uri, context))
-      ) {
-        throw new CombinedGraphQLErrors({ errors: [{ message: EVENT_NOT_FOUND }] });
+      if (changesSeries(request) || opened.isOutdated()) {
+        const [event, series] = await Promise.all([
+          refreshStoredEvent(this.client, uri, context),
+          uri.recurrenceID && findStoredEvent(this.client, { ...uri, recurrenceID: null }, context),
+        ]);
+        // Otherwise the server would change the series of an occurrence that is gone.
+        if (!event) throw makeNotFoundError();
+        if (series) save.seriesStart = series.from;
       }
-      const changesSeries = uri.recurrenceID && request.recurrenceRange !== RecurrenceRange.ONE;
-      if (changesSeries && !isSplit(request) && toEventInput(request)?.from) {
-        const series = await findStoredEvent(this.client, { ...uri, recurrenceID: null }, context);
-        save.seriesStart = series?.from ?? null;
+      const start = this.getSeriesStart(uri);
+      if (start) {
+        // The others follow a series that is open as a whole as they follow its first occurrence.
+        save.request = { ...request, uri: { ...uri, recurrenceID: start } };
+        save.seriesStart = start;
       }
       const mutation = buildEventUpdate(this.client.cache, { options: { context }, ...request });
       return mutation ? this.client.mutate({ ...mutation, fetchPolicy: 'no-cache' }) : undefined;
     }).then(
       (answer) => {
-        this.end(save, request, getOutcome(request, answer?.data ?? {}));
+        this.end(save, save.request, getOutcome(save.request, answer?.data ?? {}));
         return answer;
       },
       (error) => {
@@ -177,22 +206,43 @@ export class EventSaves {
     return result;
   }
 
+  /** When a series begins that is open as a whole; null for any other event. */
+  private getSeriesStart(uri: EventURI): Time | null {
+    if (uri.recurrenceID) return null;
+    const stored = getEventFragment(uri, this.client.cache, SeriesStart);
+    return stored?.recurrence ? stored.from.toISOString() : null;
+  }
+
   /** Asks the server what it has done of a save that failed, or has no answer yet. */
   private async review(save: Save): Promise<void> {
     const { uri, newCalendar, recurrenceRange, organizerEmail } = save.request;
     if (!this.isUnsettled(save)) return;
-    const address = await limitWait((context) => this.findSaved(save, context)).catch((error) => {
-      // A server that answers everything but this would keep all lists waiting.
-      if (error instanceof ResponseError && error.status > 0) return uri;
-      throw error;
-    });
+    // While the server is asked, it may carry out the save, and that may end.
+    const isRunning = save.state === 'running';
+    const address = await limitWait((context) => this.findSaved(save, context));
     // The calendar changes last.
     const isDone = !isEqual(address, uri) && address.calendar === (newCalendar ?? uri.calendar);
-    if (!this.isUnsettled(save) || (save.state === 'running' && !isDone)) return;
+    if (!this.isUnsettled(save) || (isRunning && !isDone)) return;
     // Of a half-done attempt only the address is known for certain.
     const isWhole = isDone && save.state !== 'refused';
     if (isWhole) save.state = 'done';
     this.end(save, isWhole ? save.request : { uri, recurrenceRange, organizerEmail }, { address });
+  }
+
+  /**
+   * A server that answers everything but where an event is would keep all lists waiting. Whoever has that event open can't
+   * change it any more: it might be another one by now.
+   */
+  private giveUp(save: Save, error: unknown): void {
+    const isOffline = error instanceof ResponseError && error.status === 0;
+    if (isOffline) throw error;
+    if (!this.isUnsettled(save)) return;
+    const { uid } = save.request.uri;
+    this.unsettled.delete(uid);
+    this.moves.push((address) => {
+      if (address.uid === uid) throw makeNotFoundError();
+      return address;
+    });
   }
 
   /** Where the event of a save is: the server may have done all that it was asked for, the first steps, or nothing. */
@@ -204,11 +254,16 @@ export class EventSaves {
       for (const calendar of new Set([newCalendar ?? uri.calendar, uri.calendar])) {
         const series = await findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
         if (!series) continue;
-        const oldStart = uid === uri.uid ? seriesStart : uri.recurrenceID;
         const { recurrenceID: opened } = uri;
-        const isOccurrence = opened && series.recurrence;
-        const recurrenceID = isOccurrence ? shiftStart(opened, oldStart, series.from) : null;
-        return { uid, calendar, recurrenceID };
+        if (!opened) return { uid, calendar, recurrenceID: null };
+        if (series.recurrence) {
+          const oldStart = uid === uri.uid ? seriesStart : opened;
+          return { uid, calendar, recurrenceID: shiftStart(opened, oldStart, series.from) };
+        }
+        // Of a series that others have stopped, another occurrence may be left.
+        const from = recurrence === null && toEventInput(request)?.from;
+        const isLeft = from && new Date(from).getTime() === parseDateTime(series.from).getTime();
+        return isLeft ? { uid, calendar, recurrenceID: null } : uri;
       }
     }
     return uri;

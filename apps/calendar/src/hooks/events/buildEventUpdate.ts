@@ -8,6 +8,7 @@ import {
   gql,
   RecurrenceRange,
   type ReminderRecord,
+  type Time,
   type UID,
   type UpdateEventInput,
 } from '@quillon/calendar-api';
@@ -62,7 +63,7 @@ export type EventUpdate = Omit<UpdateEventRequest, 'options'> & Required<Pick<Up
 export interface UpdateEventData {
   override?: EventAddress;
   split?: EventAddress;
-  event?: EventAddress;
+  event?: EventAddress & { from: Time };
   recurrence?: EventAddress;
   calendar?: EventAddress;
   [attendee: `appendAttendee${number}`]: EventOrganizer;

@@ -6,35 +6,41 @@ import { getAttendeesLimit } from './attendeesLimit';
 /** An event that did not go through the cache carries its dates as text. */
 export type StoredEvent = Omit<Event, 'from' | 'to'> & { from: Time; to: Time };
 
-/**
- * Asks the server for an event; null when it has none at the address. What it answers goes into the cache, but never
- * takes an event out of it: a form may be showing that. Rejects when no answer comes.
- */
+const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
+  query: FetchEventQuery,
+  variables: {
+    eventUID: uid,
+    calendarUID: calendar,
+    recurrentID: recurrenceID,
+    firstAttendees: getAttendeesLimit(),
+  },
+});
+
+/** Asks the server for an event; null when it has none at the address. Rejects when no answer comes. */
 export async function findStoredEvent(
   client: ApolloClient,
-  { uid, calendar, recurrenceID }: EventURI,
+  address: EventURI,
   context?: ApolloClient.QueryOptions['context'],
 ): Promise<StoredEvent | null> {
-  const query = {
-    query: FetchEventQuery,
-    variables: {
-      eventUID: uid,
-      calendarUID: calendar,
-      recurrentID: recurrenceID,
-      firstAttendees: getAttendeesLimit(),
-    },
-  };
   const { data, error } = await client.query({
-    ...query,
+    ...toQuery(address),
     // Others may ask for the same event, and wait for what is learned here.
     context: { ...context, isReview: true, queryDeduplication: false },
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
   });
-  if (data?.event) {
-    client.writeQuery({ ...query, data });
-    return data.event as unknown as StoredEvent;
-  }
+  if (data?.event) return data.event as unknown as StoredEvent;
   if (error && getGraphQLErrors(error).length === 0) throw error;
   return null;
+}
+
+/**
+ * The same, and the cache takes the answer over. It never loses an event that the server has no longer: a form may be
+ * showing that.
+ */
+export async function refreshStoredEvent(...question: Parameters<typeof findStoredEvent>) {
+  const [client, address] = question;
+  const event = await findStoredEvent(...question);
+  if (event) client.writeQuery({ ...toQuery(address), data: { event: event as unknown as Event } });
+  return event;
 }

@@ -71,7 +71,8 @@ export function getOutcome(
 ): EventUpdateOutcome {
   const { split, event, calendar } = answer;
   // A rule is answered with the first occurrence, which need not be the open one.
-  const occurrence = event?.recurrenceID ?? uri.recurrenceID ?? answer.recurrence?.recurrenceID ?? null;
+  const moved = event?.recurrenceID ?? (uri.recurrenceID && event?.from);
+  const occurrence = moved ?? uri.recurrenceID ?? answer.recurrence?.recurrenceID ?? null;
   return {
     address: {
       uid: (calendar ?? split ?? uri).uid,
@@ -105,7 +106,9 @@ export function storeEventUpdate(
   };
   const dates = from && to && { from: toTime(from), to: toTime(to), fullDay };
   const start = toTimestamp(uri.recurrenceID);
-  const isOpened = ({ recurrenceID }: Pick<EventURI, 'recurrenceID'>) => toTimestamp(recurrenceID) === start;
+  /** Of a series that stops repeating, the open occurrence is what is left. */
+  const isOpened = ({ recurrenceID }: Pick<EventURI, 'recurrenceID'>) =>
+    toTimestamp(recurrenceID) === start || (recurrence === null && !recurrenceID);
 
   /** Where the event, or another occurrence of its series, has gone. */
   function move(old: EventURI): EventURI {
@@ -122,15 +125,17 @@ export function storeEventUpdate(
     };
   }
 
-  /** What has become of another occurrence. One that is stored on its own keeps what it has. */
-  function followSeries({ isVirtual }: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
+  /** What has become of the series or another occurrence. One that is stored on its own keeps what it has. */
+  function followSeries(event: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
     if (recurrence === null) return { isDeleted: true };
+    const { isVirtual, from: seriesStart = null } = event;
+    // An answer may have brought the series as it is by now; otherwise it begins where its first occurrence does.
+    if (!event.recurrenceID) return { ...content, ...(toTimestamp(seriesStart) === start && dates) };
+    if (!isVirtual) return {};
+    if (!dates) return content;
     const from = toTimestamp(recurrenceID);
-    const length = dates ? toTimestamp(dates.to) - toTimestamp(dates.from) : 0;
-    return {
-      ...(isVirtual && content),
-      ...(isVirtual && dates && recurrenceID && { from: toTime(from), to: toTime(from + length), fullDay }),
-    };
+    const length = toTimestamp(dates.to) - toTimestamp(dates.from);
+    return { ...content, from: toTime(from), to: toTime(from + length), fullDay };
   }
 
   changeStoredEvents(cache, uri, (event) => {

@@ -1,0 +1,92 @@
+import {
+  CalendarsListQuery,
+  CreateEventMutation,
+  DeleteEventMutation,
+  FetchEventQuery,
+  FetchEventsQuery,
+  parseDateTime,
+  RecurrenceFreq,
+  RecurrenceRange,
+  type Time,
+} from '@quillon/calendar-api';
+import { addDays, addHours } from 'date-fns';
+import { afterEach, expect, it, vi } from 'vitest';
+import { makeRecurrence } from '../../helpers/recurrence/rule';
+import { stubPage } from '../../testing/stubPage';
+import { createTestWorld } from '../../testing/testWorld';
+import { EventSaves } from './EventSaves';
+
+const start = new Date(2026, 9, 23, 10);
+
+stubPage();
+afterEach(() => void vi.useRealTimers());
+
+/** A daily series, as it stands in the calendar from its first day on. */
+async function setUp() {
+  const { client, server } = createTestWorld({ set: 'empty', now: start });
+  const saves = new EventSaves(client);
+  const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+  const dates = { from: start, to: addHours(start, 1), fullDay: false };
+  const recurrence = { ...makeRecurrence(), freq: RecurrenceFreq.DAILY, count: 5 };
+  const input = { uid: 'SERIES', title: 'Йога', calendar, recurrence, ...dates };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+
+  const toUri = (recurrenceID: Time | null) => ({ uid: 'SERIES', calendar, recurrenceID });
+  const onDay = (day: number) => toUri(addDays(start, day).toISOString());
+  const nextDay = { from: addDays(dates.from, 1), to: addDays(dates.to, 1), fullDay: false };
+  const moveSeries = (recurrenceID: Time | null) => {
+    const uri = toUri(recurrenceID);
+    const update = { uri, event: nextDay, recurrenceRange: RecurrenceRange.ALL, organizerEmail: '' };
+    return saves.save(update, saves.open(uri));
+  };
+  const loadStarts = async () => {
+    const variables = { from: start, to: addDays(start, 30) };
+    const { data } = await client.query({ query: FetchEventsQuery, variables, fetchPolicy: 'no-cache' });
+    return data!.events.map(({ from }) => parseDateTime(String(from)));
+  };
+  return { client, server, saves, calendar, toUri, onDay, moveSeries, loadStarts };
+}
+
+it.each([false, true])(
+  'an open occurrence goes along when its series moves as a whole (answer lost: %s)',
+  async (isLost) => {
+    const { client, server, saves, calendar, onDay, moveSeries } = await setUp();
+    const variables = { eventUID: 'SERIES', calendarUID: calendar, recurrentID: null };
+    await client.query({ query: FetchEventQuery, variables });
+    const opened = saves.open(onDay(2));
+    server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
+    await moveSeries(null).catch(() => {});
+    expect(await opened.locate()).toEqual(onDay(3));
+  },
+);
+
+it('a series keeps its repetition when the occurrence is gone for which another one was chosen', async () => {
+  const { client, saves, onDay, loadStarts } = await setUp();
+  const event = { ...onDay(2), recurrenceRange: RecurrenceRange.ONE };
+  await client.mutate({ mutation: DeleteEventMutation, variables: { event } });
+  const before = await loadStarts();
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.WEEKLY });
+  const update = { uri: onDay(2), recurrence, recurrenceRange: RecurrenceRange.ALL, organizerEmail: '' };
+  await expect(saves.save(update, saves.open(update.uri))).rejects.toThrow('not found');
+  expect(await loadStarts()).toEqual(before);
+});
+
+it('lists come although the server never tells what has become of a save, but nobody changes another day', async () => {
+  const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
+  const opened = saves.open(onDay(2));
+  server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
+  await expect(moveSeries(onDay(0).recurrenceID)).rejects.toThrow();
+  server.beforeAnswer = async ({ operationName }) => operationName === 'FetchEvent' && new Promise(() => {});
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  let starts: Date[] | undefined;
+  loadStarts().then((loaded) => {
+    starts = loaded;
+  });
+  await vi.waitUntil(async () => {
+    await vi.advanceTimersByTimeAsync(10_000);
+    return starts;
+  });
+  expect(starts?.[0]).toEqual(addDays(start, 1));
+  await expect(opened.locate()).rejects.toThrow('not found');
+  expect(await saves.open(onDay(2)).locate()).toEqual(onDay(2));
+});
