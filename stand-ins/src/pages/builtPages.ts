@@ -1,6 +1,8 @@
 import { existsSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { extname } from 'node:path';
+import { promisify } from 'node:util';
+import { gzip } from 'node:zlib';
 import { mapScript, type Pages, repository } from './Pages';
 
 const types: Record<string, string> = {
@@ -23,8 +25,17 @@ function findFile(pathname: string): URL | undefined {
   return (isMapScript || file.href.startsWith(folder.href)) && existsSync(file) ? file : undefined;
 }
 
+const compress = promisify(gzip);
+
 /** The client as `npm run build` has left it. */
 export function builtPages(): Pages {
+  const compressed = new Map<string, Promise<Buffer>>();
+  /** Web servers compress scripts once and for all: a third of the bytes is on its way. */
+  const readCompressed = (file: URL): Promise<Buffer> => {
+    const known = compressed.get(file.href) ?? readFile(file).then((content) => compress(content));
+    compressed.set(file.href, known);
+    return known;
+  };
   const page = new URL('index.html', folder);
   return {
     async readClientPage() {
@@ -37,9 +48,18 @@ export function builtPages(): Pages {
       const file = findFile(pathname);
       if (!type || !file) return false;
       // Names under /static hold a hash of their content.
-      const caching = pathname.startsWith('/static/') ? 'max-age=31536000, immutable' : 'no-cache';
-      response.writeHead(200, { 'content-type': type, 'cache-control': caching });
-      response.end(await readFile(file));
+      const isLasting = pathname.startsWith('/static/');
+      const isCompressed =
+        isLasting &&
+        /\.(js|css)$/.test(pathname) &&
+        /\bgzip\b/.test(String(request.headers['accept-encoding']));
+      const content = await (isCompressed ? readCompressed(file) : readFile(file));
+      response.writeHead(200, {
+        'content-type': type,
+        'cache-control': isLasting ? 'max-age=31536000, immutable' : 'no-cache',
+        ...(isCompressed && { 'content-encoding': 'gzip' }),
+      });
+      response.end(content);
       return true;
     },
     close: async () => {},

@@ -107,7 +107,6 @@ export async function start(): Promise<void> {
     loadFormData(store);
     refresh();
   });
-  loadFormData(store);
 
   followHostNavigation(urlParams);
   refreshWhenOnline();
@@ -140,5 +139,9 @@ export async function start(): Promise<void> {
   } catch (error) {
     appReady(error);
   }
-  whenIdle(fetchFirstToken, TIME_TO_PAINT);
+  // They would stand in line before the first events, or hold up the first frame.
+  whenIdle(() => {
+    loadFormData(store);
+    fetchFirstToken();
+  }, TIME_TO_PAINT);
 }
