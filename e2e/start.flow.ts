@@ -145,7 +145,7 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
     );
     expect(renewals, cookie).toHaveLength(1);
     // Refused, sent again, and once more by the final client.
-    expect(await world.log('UserQuery'), cookie).toHaveLength(3);
+    await expect.poll(() => world.log('UserQuery'), cookie).toHaveLength(3);
   }
 });
 
