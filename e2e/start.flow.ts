@@ -136,9 +136,11 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
     ['calendarapi_csrf', '/graphql', 'GET'],
     ['calendar_session', '/sdc', 'GET'],
   ] as const) {
+    // An open page would ask on, and renew the session itself.
+    await page.goto('about:blank');
     await context.clearCookies({ name: cookie });
     await world.reset();
-    await page.reload();
+    await page.goto('/');
     await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
     const renewals = (await world.log()).filter(
       (entry) => entry.path.split('?')[0] === path && entry.method === method,
