@@ -223,6 +223,48 @@ it('leaves the pushes off of somebody who has signed out, whoever is switched af
   expect(page.lastSent).toEqual([[FIRST, 0]]);
 });
 
+it('refuses a change while an account cannot be read of which it knows nothing', async () => {
+  const page = new TestPage();
+  for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
+  page.accounts = [FIRST];
+  await page.createManager().updateAll();
+  page.accounts = ACCOUNTS;
+  const { getSubscriptionSettings: get } = page.hostMethods;
+  const find = get.getMockImplementation()!;
+  get.mockImplementation((application, email, token) =>
+    email === SECOND ? Promise.reject({ status: 403 }) : find(application, email, token),
+  );
+  const change = page.createManager().forEmail(FIRST).set({ active: false });
+  await expect(change).rejects.toThrow('cannot be read');
+  expect(page.sent).toHaveLength(2);
+});
+
+it.each([
+  ['full', (fail: () => never) => vi.spyOn(Storage.prototype, 'setItem').mockImplementation(fail)],
+  ['refused', (fail: () => never) => vi.spyOn(window, 'localStorage', 'get').mockImplementation(fail)],
+])('leaves an account alone that cannot be read while the storage is %s', async (_how, breakStorage) => {
+  const page = new TestPage();
+  const manager = page.createManager();
+  await manager.forEmail(FIRST).set({ active: true });
+  // The browser remembers its own subscription all the same.
+  const subscription = await page.pushManager.getSubscription();
+  vi.spyOn(page.pushManager, 'getSubscription').mockResolvedValue(subscription);
+  breakStorage(() => {
+    throw new Error('no storage');
+  });
+  const { getSubscriptionSettings: get } = page.hostMethods;
+  const find = get.getMockImplementation()!;
+  for (const active of [true, false]) {
+    await manager.forEmail(SECOND).set({ active });
+    get.mockImplementation((application, email, token) =>
+      email === SECOND ? Promise.reject({ status: 403 }) : find(application, email, token),
+    );
+    await manager.forEmail(FIRST).set({ filter: { folders: [5] } });
+    expect(page.lastSent).toEqual(active ? ACCOUNTS.map((email) => [email, 0]) : [[FIRST, 0]]);
+    get.mockImplementation(find);
+  }
+});
+
 it('believes a switch rather than a late answer to a read that failed', async () => {
   const page = new TestPage();
   const manager = page.createManager();

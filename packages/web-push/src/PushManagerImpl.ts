@@ -122,9 +122,11 @@ export class PushManagerImpl {
 
   /** Reads all accounts for a change of one. Whoever signed in meanwhile belongs to the list that it sends. */
   async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
-    await this.addNewAccounts().catch(() => {});
+    const signedIn = await this.addNewAccounts().catch(() => undefined);
     await allDone(
-      [...this.subscriptions.values()].map((account) => account.refresh(token, account === changed)),
+      [...this.subscriptions].map(([email, account]) =>
+        account.refresh(token, account === changed, signedIn?.includes(email) ?? true),
+      ),
     );
   }
 
@@ -182,11 +184,13 @@ export class PushManagerImpl {
     return [...this.subscriptions.values()].filter(({ data }) => data.active).length;
   }
 
-  private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<void> {
+  /** Returns who is signed in. */
+  private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<string[]> {
     const emails = await loadAccountEmails();
     for (const email of emails) this.forEmail(email, overrides);
     // Nobody may switch the pushes of somebody on again who has signed out.
     keepLastFilters(emails);
+    return emails;
   }
 
   private readonly receive = ({ data }: MessageEvent): void => {

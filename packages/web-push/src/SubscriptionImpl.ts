@@ -91,12 +91,16 @@ export class SubscriptionImpl {
 
   /**
    * For a change, which replaces the server's list: other pages may have altered it. An account that only stands
-   * beside the changed one stays in the list as it was when it cannot be read.
+   * beside the changed one stays in the list as it was when it cannot be read. Should nobody know how it was, the
+   * change fails, unless the account has signed out.
    */
-  async refresh(token: string | undefined, isChanged: boolean): Promise<void> {
+  async refresh(token: string | undefined, isChanged: boolean, isSignedIn: boolean): Promise<void> {
     const answer = this.askServer(token);
     const state = await (isChanged ? answer : inTime(answer, SHORT_PATIENCE).catch(() => undefined));
-    this.learn(state ?? this.recall());
+    if (state) return this.learn(state);
+    const filter = readLastFilter(this.options.email);
+    if (filter === undefined && isSignedIn && !isChanged) throw new Error('Another account cannot be read');
+    this.known = { ...this.known, active: !!filter, filter: filter ?? this.known.filter };
   }
 
   /** The server has heard of the changes. */
@@ -175,12 +179,7 @@ export class SubscriptionImpl {
   /** What the server has, as it said itself or was told. */
   private learn(state: SubscriptionData): void {
     this.known = state;
-    storeLastFilter(this.options.email, state.active ? state.filter : undefined);
-  }
-
-  private recall(): SubscriptionData {
-    const filter = readLastFilter(this.options.email);
-    return { ...this.known, active: !!filter, filter: filter ?? this.known.filter };
+    storeLastFilter(this.options.email, state.active ? state.filter : null);
   }
 
   private async carryOut(options: ChangeOptions, permission: string): Promise<void> {

@@ -5,6 +5,7 @@ import { PushAPIMode, type PushHandlerConfig, type SWBoxOptions } from './option
 import { PushManagerImpl } from './PushManagerImpl';
 import { createProjectMethods } from './projectMethods';
 import type { RemoteSettings } from './RemoteSettings';
+import { keepLastFilters } from './storage/lastFilters';
 import { protocolTag } from './storage/names';
 
 export const ACCOUNTS = ['first@example.org', 'second@example.org'] as const;
@@ -37,6 +38,8 @@ export class TestPage {
   readonly requestPermission = vi.spyOn(Notification, 'requestPermission');
 
   constructor(permission: NotificationPermission = 'granted') {
+    // Also what a page before this one could not store.
+    keepLastFilters([]);
     localStorage.clear();
     leave.abort();
     leave = new AbortController();

@@ -2,29 +2,44 @@ import type { PushFilter } from '../RemoteSettings';
 
 const LAST_FILTERS = 'last-push-filters';
 
-/** By e-mail. Accounts without pushes have none. */
-type Filters = Record<string, PushFilter | undefined>;
+/** By e-mail; null for an account without pushes. Nothing is known of those that are missing. */
+type Filters = Record<string, PushFilter | null>;
+
+/** What the storage did not take. A text that is found there nevertheless is newer, and another page's. */
+let unstored = '{}';
 
 const read = (): Filters => {
   try {
-    return JSON.parse(localStorage.getItem(LAST_FILTERS) ?? '{}');
+    return JSON.parse(localStorage.getItem(LAST_FILTERS) ?? unstored);
   } catch {
-    return {};
+    return JSON.parse(unstored);
+  }
+};
+
+/** No page may take an outdated text for the accounts' state. */
+const forgetStored = (): void => {
+  try {
+    localStorage.removeItem(LAST_FILTERS);
+  } catch {
+    // Then no page can read it either.
   }
 };
 
 const store = (filters: Filters): void => {
+  const text = JSON.stringify(filters);
   try {
-    localStorage.setItem(LAST_FILTERS, JSON.stringify(filters));
+    localStorage.setItem(LAST_FILTERS, text);
+    unstored = '{}';
   } catch {
-    // Only an account that cannot be read would have needed it.
+    unstored = text;
+    forgetStored();
   }
 };
 
-/** The filter that the server had last, as far as any page knows; none when the account had no pushes. */
-export const readLastFilter = (email: string): PushFilter | undefined => read()[email];
+/** The filter that the server had last; null when the account had no pushes, undefined when no page knows. */
+export const readLastFilter = (email: string): PushFilter | null | undefined => read()[email];
 
-export const storeLastFilter = (email: string, filter: PushFilter | undefined): void =>
+export const storeLastFilter = (email: string, filter: PushFilter | null): void =>
   store({ ...read(), [email]: filter });
 
 /** Forgets everybody else. */
