@@ -32,6 +32,15 @@ it('asks for a token through hidden frames, and one answer serves everybody', ()
   expect(callbacks[0]).toHaveBeenLastCalledWith({ status: 'not_authorized', access_token: null });
 });
 
+it('opens no frame in its own hidden frame, should a web server answer with the same page there', () => {
+  const addresses = watchFrames();
+  const page = window.location.href;
+  window.history.replaceState(null, '', '/login?client_id=client&mode=hidden');
+  startLibrary().auth(vi.fn());
+  window.history.replaceState(null, '', page);
+  expect(addresses).toEqual([]);
+});
+
 it('is initialised once, even when that failed', () => {
   const library = new OAuthLibrary();
   expect(() => library.init(undefined as never)).toThrow('[TOVIN.init] `options` not defined');
