@@ -75,14 +75,20 @@ test('a repeated attempt saves what the form holds by then, under a new name', a
   expect(new Set(uids).size).toBe(2);
 });
 
-test('an event whose answer was lost is not created again, but gets what was typed since', async () => {
+test('an event whose answer was lost is not created again by a server that stumbles, but gets what was typed since', async () => {
   const { result, onSuccess, onError, findStored, type, server, countCreations } = await setUp();
   server.losesAnswer = ({ operationName }) => operationName === 'CreateEvent';
   await result.current.create();
   expect(onSuccess).not.toHaveBeenCalled();
 
-  await type('Новая встреча, дополнено');
+  const { execute } = server;
+  server.execute = async () => ({ status: 200, body: { data: null, errors: [{ message: 'internal' }] } });
   onError.mock.calls[0]![1]();
+  await expect.poll(() => onError.mock.calls.length).toBe(2);
+  server.execute = execute;
+
+  await type('Новая встреча, дополнено');
+  onError.mock.calls[1]![1]();
   await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   expect(countCreations()).toBe(1);
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);

@@ -71,6 +71,26 @@ it('a series keeps its repetition when the occurrence is gone for which another 
   expect(await loadStarts()).toEqual(before);
 });
 
+const stumble = async () => ({ status: 200, body: { data: null, errors: [{ message: 'internal' }] } });
+const breakOff = () => Promise.reject(new Error('Network Error'));
+
+it.each([
+  ['one error of the server', [stumble]],
+  ['a moment without a connection', [breakOff, breakOff]],
+])('an occurrence whose series has moved without an answer is still known after %s', async (_, failures) => {
+  const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
+  const opened = saves.open(onDay(2));
+  server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
+  await expect(moveSeries(onDay(0).recurrenceID)).rejects.toThrow();
+  const { execute } = server;
+  server.execute = (request) => {
+    const fail = request.operationName === 'FetchEvent' && failures.shift();
+    return fail ? fail() : execute(request);
+  };
+  await loadStarts().catch(() => {});
+  expect(await opened.locate()).toEqual(onDay(3));
+});
+
 it('lists come although the server never tells what has become of a save, but nobody changes another day', async () => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));

@@ -1,7 +1,10 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { type Event, type EventURI, FetchEventQuery, type Time } from '@quillon/calendar-api';
+import type { GraphQLFormattedError } from 'graphql';
 import { getGraphQLErrors } from '../../common/graphql/errors';
+import { ExtensionTypes } from '../../common/transport/gqlStatus';
 import { getAttendeesLimit } from './attendeesLimit';
+import { EVENT_NOT_FOUND } from './eventErrorTexts';
 
 /** An event that did not go through the cache carries its dates as text. */
 export type StoredEvent = Omit<Event, 'from' | 'to'> & { from: Time; to: Time };
@@ -15,6 +18,9 @@ const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
     firstAttendees: getAttendeesLimit(),
   },
 });
+
+const isNotFound = ({ message, extensions }: GraphQLFormattedError): boolean =>
+  message === EVENT_NOT_FOUND || extensions?.type === ExtensionTypes.NOT_FOUND;
 
 /** Asks the server for an event; null when it has none at the address. Rejects when no answer comes. */
 export async function findStoredEvent(
@@ -30,7 +36,7 @@ export async function findStoredEvent(
     errorPolicy: 'all',
   });
   if (data?.event) return data.event as unknown as StoredEvent;
-  if (error && getGraphQLErrors(error).length === 0) throw error;
+  if (error && !getGraphQLErrors(error).some(isNotFound)) throw error;
   return null;
 }
 

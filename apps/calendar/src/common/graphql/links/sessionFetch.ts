@@ -1,5 +1,6 @@
 import type { TransportService } from '../../transport/TransportService';
 import { GQL_PREFIX } from '../../transport/zorvans';
+import { ResponseError } from '../errors';
 import { type FetchOptions, type FetchResponse, lowerCaseNames, toFetchResponse } from './fetchResponse';
 
 /** Sends a request with the session's cookies. Every status counts as an answer. */
@@ -18,6 +19,6 @@ export async function sessionFetch(
   });
   // Screens compare its message. The HTTP client's own error stays here: who meets that of a cancelled request
   // may take it for no failure at all, and the load would never end.
-  if (error) throw new Error(error.message);
+  if (error) throw new ResponseError(error.message, 0, undefined);
   return toFetchResponse(response);
 }
