@@ -116,6 +116,12 @@ test.each<[string, RecurrenceRange, RecurrenceRule, string[]]>([
     makeRecurrence({ freq: WEEKLY, count: 2 }),
     [before, own, own.replace('15.03', '22.03')],
   ],
+  [
+    'another repetition',
+    ALL,
+    makeRecurrence({ freq: WEEKLY, count: 5 }),
+    [own, next.replace('17.03', '22.03')],
+  ],
   ['another end', FOLLOWING, { ...everyOtherDay, count: 2 }, [before, own, next]],
   ['another end', ALL, { ...everyOtherDay, until: '2021-03-18T12:00:00Z' }, [before, own, next]],
 ])(

@@ -85,16 +85,19 @@ export function toEventInput({
   event,
   recurrence,
   keepsOccurrences,
+  recurrenceRange,
   updatedFields,
 }: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
+  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open.
+  const keepsRest = keepsOccurrences || (recurrence && recurrenceRange === RecurrenceRange.ALL);
   const input: UpdateEventInput = {
     ...event,
     ...toStoredDates(event),
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
-  if (!updatedFields || (recurrence !== undefined && !keepsOccurrences)) return input;
+  if (!updatedFields || (recurrence !== undefined && !keepsRest)) return input;
   const { comment, ...changes } = clearEvent(input, updatedFields);
   return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }
