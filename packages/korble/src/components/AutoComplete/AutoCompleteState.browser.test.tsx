@@ -67,6 +67,9 @@ function Field({ text = '', options = [], selected: initial = [], ...props }: Fi
         </div>
       </Dropdown>
       <p style={{ marginTop: 200 }}>elsewhere</p>
+      <button type="button" disabled>
+        off
+      </button>
       <output>{field.state}</output>
     </>
   );
@@ -155,6 +158,22 @@ describe('useAutoCompleteState', () => {
     expect(getState()).toBe('selected');
     expect(reports).toEqual(['press', 'open', 'press', 'email anna@example.com', 'close']);
   });
+
+  it.each([
+    ['touch', 'pointerdown', 'initialFocused'],
+    ['touch', 'pointerup', 'initial'],
+    ['mouse', 'pointerdown', 'initial'],
+    ['mouse', 'pointerup', 'initialFocused'],
+  ])(
+    'on a button that is off, where no mouse event follows, a %s %s leaves it %s',
+    async (pointerType, type, state) => {
+      await render(<Field />);
+      await getInput().click();
+      const button = page.getByText('off').element();
+      button.dispatchEvent(new PointerEvent(type, { pointerType, bubbles: true }));
+      await expect.poll(getState).toBe(state);
+    },
+  );
 
   it('closes in the same way when the user goes on with the Tab key', async () => {
     await render(<Field options={['Anna']} text="anna@example.com" />);

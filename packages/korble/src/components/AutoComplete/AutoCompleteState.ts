@@ -198,8 +198,20 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
   useLayoutEffect(() => {
     const onMouseDown = (event: MouseEvent) => latestHandlePress.current(event);
     // Before the pressed element hears of it. Clicks would not do: not every element lets them through.
+    // Older web views tell of no mouse on a button that is off. A finger that comes down may still scroll; a mouse may
+    // be let go there after it has marked text in the field.
+    const onPointer = (event: PointerEvent) => {
+      const isPress = event.type === (event.pointerType === 'mouse' ? 'pointerdown' : 'pointerup');
+      if (isPress && (event.target as Element).closest(':disabled')) onMouseDown(event);
+    };
     document.addEventListener('mousedown', onMouseDown, true);
-    return () => document.removeEventListener('mousedown', onMouseDown, true);
+    document.addEventListener('pointerdown', onPointer, true);
+    document.addEventListener('pointerup', onPointer, true);
+    return () => {
+      document.removeEventListener('mousedown', onMouseDown, true);
+      document.removeEventListener('pointerdown', onPointer, true);
+      document.removeEventListener('pointerup', onPointer, true);
+    };
   }, []);
 
   useLayoutEffect(() => {
