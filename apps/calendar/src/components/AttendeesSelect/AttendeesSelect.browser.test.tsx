@@ -203,11 +203,14 @@ test('without options the keys choose nobody, and options that come later leave 
   expect([reports, document.activeElement]).toEqual([[], getInput().element()]);
 });
 
-test('one Enter adds the typed address alone, or else the first option', async () => {
+test('one Enter adds the typed address alone, or else the first option, but none for a mistyped address', async () => {
   await render(<Owner handleKeyboardKeys options={[attendee('a')]} />);
   await getInput().click();
-  await userEvent.keyboard('b@example.org{Enter}a{Enter}');
-  expect(reports).toEqual(['email b@example.org', 'select a']);
+  await userEvent.keyboard('b@example.org{Enter}A@ex{Enter}c@example{Enter}');
+  expect([reports, (getInput().element() as HTMLInputElement).value]).toEqual([
+    ['email b@example.org', 'select a'],
+    'c@example',
+  ]);
 });
 
 test('the keyboard finds its way in, and out at both ends', async () => {

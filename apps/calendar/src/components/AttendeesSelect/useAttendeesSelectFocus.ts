@@ -13,18 +13,18 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   const { autoFocus, onClose } = props;
 
   /**
-   * One Enter offers the typed text and then an option. Whoever typed a whole address has chosen already; the next key or
-   * press chooses anew.
+   * One Enter offers the typed text and then an option. Whoever typed an address has chosen already; the next key or press
+   * chooses anew.
    */
-  const isEmailAccepted = useRef(false);
+  const isEmailTyped = useRef(false);
 
   const local = useLocalAutoCompleteState({
     ...props,
     onSelect: (attendee) => {
-      if (!isEmailAccepted.current) props.onSelect?.(attendee);
+      if (!isEmailTyped.current) props.onSelect?.(attendee);
     },
     onEmailSelect: (email) => {
-      isEmailAccepted.current = true;
+      isEmailTyped.current = true;
       props.onEmailSelect?.(email);
     },
   });
@@ -98,7 +98,10 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
 
   const onInputKeyDown = (event: KeyboardEvent) => {
     isTabPressed.current = event.key === 'Tab';
-    isEmailAccepted.current = false;
+    const text = inputProps.value.trim().toLowerCase();
+    // The options may be those of an earlier text.
+    isEmailTyped.current =
+      text.includes('@') && !options[kit.cyclicIndex]?.email.toLowerCase().includes(text);
     switch (event.key) {
       case 'Enter':
         if (allowAdd) inputProps.onKeyDown(event);
@@ -148,7 +151,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
       kit.chipProps(attendee).onDelete();
     },
     onOptionClick(attendee: FormAttendee) {
-      isEmailAccepted.current = false;
+      isEmailTyped.current = false;
       kit.optionProps(attendee).onClick();
     },
   });

@@ -10,6 +10,7 @@ import type { PageLogger } from '../../common/logger/Logger';
 import { type FormAttendee, makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
 import { VantrelProvider } from '../../hooks/useVantrel';
 import { setTheme } from '../../testing/theme';
+import { EventFormStateProvider } from '../state/EventFormStateProvider';
 import { Attendees, type AttendeesProps } from './Attendees';
 
 setTheme();
@@ -23,11 +24,14 @@ let busy: Record<string, [number, number][]> = {};
 /** Holds back the answers about busy times. */
 let beforeAnswer = async (_emails: string[]): Promise<unknown> => undefined;
 const asked: string[] = [];
+/** What the address book was asked for; empty for the whole list. */
+const searches: string[] = [];
 
 async function answer({ operationName, variables }: ApolloLink.Operation): Promise<ApolloLink.Result> {
   if (operationName === 'HolidaysQuery') return { data: { holidays: [] } };
   if (operationName === 'FeaturesQuery') return { data: { user: { features: [] } } };
   if (operationName !== 'FreebusyQuery') {
+    searches.push(new URLSearchParams(variables.queryParams).get('search') ?? '');
     const contacts = ['anna', 'Boris', 'vera'].map((name) => ({
       id: name,
       display_name: name,
@@ -65,6 +69,7 @@ beforeEach(() => {
   busy = {};
   beforeAnswer = async () => undefined;
   asked.length = 0;
+  searches.length = 0;
   written = '';
   writes = 0;
 });
@@ -86,25 +91,27 @@ function Form(props: Partial<AttendeesProps>) {
   return (
     <VantrelProvider value={{ send() {} } as unknown as PageLogger}>
       <ApolloProvider client={client}>
-        <Attendees
-          mode="create"
-          access={Access.FULL}
-          initialValue={nobody}
-          initialAttendeesCount={props.initialValue?.length || 1}
-          organizer={me}
-          onChange={(attendees, deleted) => {
-            writes += 1;
-            written = [attendees.map(({ email }) => email.split('@')[0]), ...deleted].join(' -');
-          }}
-          userEmail={me.email}
-          userWorkingDays={everyDay}
-          userWorkingTime={workingTime}
-          calendarOwner={me}
-          eventInterval={eventInterval}
-          currentEventUid="E"
-          onApplyTimeSuggest={setEventInterval}
-          {...props}
-        />
+        <EventFormStateProvider>
+          <Attendees
+            mode="create"
+            access={Access.FULL}
+            initialValue={nobody}
+            initialAttendeesCount={props.initialValue?.length || 1}
+            organizer={me}
+            onChange={(attendees, deleted) => {
+              writes += 1;
+              written = [attendees.map(({ email }) => email.split('@')[0]), ...deleted].join(' -');
+            }}
+            userEmail={me.email}
+            userWorkingDays={everyDay}
+            userWorkingTime={workingTime}
+            calendarOwner={me}
+            eventInterval={eventInterval}
+            currentEventUid="E"
+            onApplyTimeSuggest={setEventInterval}
+            {...props}
+          />
+        </EventFormStateProvider>
         <button type="button" onClick={() => setEventInterval(slot(14))}>
           14:00
         </button>
@@ -265,4 +272,15 @@ test('contacts are offered, and who is chosen no longer', async () => {
   expect(written).toBe('me,anna');
   const getOptions = () => page.getByRole('option').elements().length;
   await expect.poll(getOptions).toBe(2);
+});
+
+test('a pasted list is one search, for the text that it leaves; attendees who are loaded anew let that stay', async () => {
+  const initialValue = [{ ...saved('me'), isOrganizer: true }];
+  const { rerender } = await render(<Form mode="edit" initialValue={initialValue} />);
+  await getInput().fill('a@example.org, b@example.org, c@example.org, vera');
+  await userEvent.keyboard('{Enter}');
+  await expect.poll(() => searches).toEqual(['', 'vera']);
+  await rerender(<Form mode="edit" initialValue={[...initialValue]} />);
+  await expect.poll(() => searches).toEqual(['', 'vera', 'vera']);
+  expect([written, (getInput().element() as HTMLInputElement).value]).toEqual(['me,a,b,c', 'vera']);
 });

@@ -13,6 +13,7 @@ import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { useContacts } from '../../hooks/contacts/useContacts';
 import { useStableHandlers } from '../../utils/useStableHandlers';
+import { useUpdateEffect } from '../../utils/useUpdateEffect';
 import { type AttendeesFreeBusyOptions, useAttendeesFreeBusy } from './useAttendeesFreeBusy';
 
 const {
@@ -105,7 +106,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     dispatch(isFirstList ? setAttendees(all) : setLoadedAttendees(all));
     // Answers to another event's invitation mean nothing to a new one.
     if (mode === 'create') dispatch(resetAttendeeStatus());
-    contacts.search();
+    contacts.search(isFirstList ? '' : state.inputValue);
   }, [userEmail, initialValue]);
 
   // Follows the effect above: the list is from before an answer that is given in the open form.
@@ -128,10 +129,14 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     contacts.search();
   }, [userEmail, initialValue, calendarOwner?.email]);
 
+  const [clearings, countClearing] = useReducer((count: number) => count + 1, 0);
+  // A pasted list clears the input for each of its addresses, and may leave text in it.
+  useUpdateEffect(() => contacts.search(state.inputValue), [clearings]);
+
   /** Back to an empty input, with the whole list of contacts. */
   const clearInput = () => {
     dispatch(setAttendeesInputValue(''));
-    contacts.search();
+    countClearing();
   };
 
   const isListed = (email: string) =>

@@ -177,10 +177,8 @@ function setLoadedAttendees(state: AttendeesState, loaded: Attendees): Attendees
   const remaining = [...loaded, ...state.newAttendees].filter(
     ({ email }) => !state.deletedAttendees.includes(email),
   );
-  return setAttendees(
-    state,
-    uniqBy(remaining, ({ email }) => email),
-  );
+  const attendees = uniqBy(remaining, ({ email }) => email);
+  return { ...setAttendees(state, attendees), inputValue: state.inputValue };
 }
 
 function fetchFreeBusyReducer(

@@ -1,7 +1,17 @@
 import { isEmailValid } from './isEmailValid';
 
 const QUOTED_NAME = /"[^"]*"\s*(?=<)/g;
-const AROUND_EMAIL = /^[<('"]+|[>)'".]+$/g;
+const AROUND_EMAIL = /^[<[('"]*(?:mailto:)?|[>\])'".:]+$/gi;
+/** Without anything that may have stuck to an address, such as a bracket or a second one. */
+const EMAIL = /^[\p{L}\p{M}\p{N}.!#$%&'*+/=?^_`{|}~-]+@[\p{L}\p{M}\p{N}.-]+$/u;
+
+const isEmail = (text: string): boolean => isEmailValid(text) && EMAIL.test(text);
+
+/** The addresses that make up a word. A "/" can stand between two of them or belong to one. */
+function readEmails(word: string): string[] {
+  const parts = word.split('/');
+  return parts.every(isEmail) ? parts : [word].filter(isEmail);
+}
 
 /**
  * The addresses of a typed or pasted list, each once, and the words between them. A name before its address, as in
@@ -12,14 +22,13 @@ export function findEmails(text: string): { emails: string[]; rest: string } {
   const rest: string[] = [];
   for (const entry of text.replace(QUOTED_NAME, '').split(/[,;]/)) {
     let nameStart = rest.length;
-    for (const word of entry.split(/\s+/).filter(Boolean)) {
-      const email = word.replace(AROUND_EMAIL, '');
-      if (isEmailValid(email)) {
-        rest.length = nameStart;
+    for (const word of entry.split(/\s+|(?=<)/).filter(Boolean)) {
+      const found = readEmails(word.replace(AROUND_EMAIL, ''));
+      if (found.length > 0) rest.length = nameStart;
+      else rest.push(word);
+      for (const email of found) {
         const key = email.toLowerCase();
         if (!emails.has(key)) emails.set(key, email);
-      } else {
-        rest.push(word);
       }
       // No name holds an "@": what has one may be a mistyped address.
       if (word.includes('@')) nameStart = rest.length;
