@@ -3,9 +3,9 @@ import { EditFields, listUpdatedFields } from '../helpers/eventForm/EditFields';
 import {
   needAttendeesUpdated,
   needLocationUpdate,
-  needRecurrenceUpdate,
   needRemindersUpdated,
 } from '../helpers/eventForm/fieldChanges';
+import { isRecurrenceEqual } from '../helpers/recurrence/isRecurrenceEqual';
 import type { RecurrenceRule } from '../helpers/recurrence/rule';
 import { followStart } from './recurrence/followStart';
 
@@ -36,9 +36,10 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
       previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
     [EditFields.CALL]: previous.call.url !== next.call.url,
     // The server moves the rule of a series with its start: only another choice is a change.
-    [EditFields.RECURRENCE]: needRecurrenceUpdate(
+    [EditFields.RECURRENCE]: !isRecurrenceEqual(
       followStart(previous.recurrence, previousDates.from, nextDates.from),
       followStart(next.recurrence, nextDates.from, nextDates.from),
+      nextDates.from,
     ),
     [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
     [EditFields.DESCRIPTION]: previous.description !== next.description,

@@ -141,26 +141,48 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
   expect(hear).toHaveBeenLastCalledWith(heard);
 });
 
+/** What a save would change. */
+function getSaved({ store }: ReturnType<typeof start>) {
+  const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
+  store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
+  const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
+  return [updatedFields, update.recurrence];
+}
+
 test('a series that moves keeps its repetition; another one is a change', () => {
-  const { store } = start('edit');
+  const started = start('edit');
+  const { store } = started;
   const recurrence = { ...defaultRecurrence, freq: MONTHLY, weekdays: [on(SA, -1)] };
   const [from, to] = [at('25 10:00'), at('25 11:00')];
   store.dispatch(editActionCreators.editRender(event({ from, to, recurrence })));
-  const getSaved = () => {
-    const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
-    store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
-    const { event: update, updatedFields } = gqlHandleSubmit.mock.calls[0]![0];
-    return [updatedFields, update.recurrence?.weekdays];
-  };
   const moved = { from: at('15 10:00'), to, fullDay: false, inputType: 'dateFrom' } as const;
   store.dispatch(dateActionCreators.setDate(moved));
-  expect(getSaved()).toEqual([['from', 'to'], undefined]);
+  expect(getSaved(started)).toEqual([['from', 'to'], undefined]);
   store.dispatch(dateActionCreators.setDate({ ...moved, from }));
-  expect(getSaved()).toEqual([[], undefined]);
+  expect(getSaved(started)).toEqual([[], undefined]);
   store.dispatch(dateActionCreators.setDate(moved));
   const choice = { key: RecurrenceNamesType.EVERYMONTH, from: moved.from };
   store.dispatch(recurrenceActionCreators.setRecurrenceEvent(choice));
-  expect(getSaved()).toEqual([['from', 'to', 'recurrence'], null]);
+  expect(getSaved(started)).toEqual([
+    ['from', 'to', 'recurrence'],
+    { ...defaultRecurrence, freq: MONTHLY, interval: 1 },
+  ]);
+});
+
+test('a repetition chosen at a later event of a series names its day; the same one is no change', () => {
+  const started = start('edit');
+  const open = (recurrence: Partial<RecurrenceRule>) => {
+    const dates = { from: at('15 10:00'), to: at('15 11:00'), recurrenceId: '20230315T070000Z' };
+    const rule = { ...defaultRecurrence, ...recurrence };
+    started.store.dispatch(editActionCreators.editRender(event({ ...dates, recurrence: rule })));
+    const choice = { key: RecurrenceNamesType.EVERYWEEK, from: dates.from };
+    started.store.dispatch(recurrenceActionCreators.setRecurrenceEvent(choice));
+  };
+  open({ freq: RecurrenceFreq.DAILY });
+  const wednesdays = { ...defaultRecurrence, freq: WEEKLY, interval: 1, weekdays: [on(WE, 0)] };
+  expect(getSaved(started)).toEqual([['recurrence'], wednesdays]);
+  open(wednesdays);
+  expect(getSaved(started)).toEqual([[], undefined]);
 });
 
 test('a user who is loaded anew leaves the dates that were entered', () => {

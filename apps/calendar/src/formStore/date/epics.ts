@@ -1,6 +1,6 @@
 import { isSameDay } from 'date-fns';
 import { isEqual } from 'es-toolkit';
-import { combineLatest, distinctUntilChanged, filter, map, mergeMap, of } from 'rxjs';
+import { filter, map, mergeMap, of, switchMap, take, withLatestFrom } from 'rxjs';
 import { formatTime } from '../../helpers/dateFormat';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { toShownEnd } from '../../helpers/events/fullDay';
@@ -23,9 +23,13 @@ import { keepTimes, switchFullDay } from './switchFullDay';
 const creators = dateActionCreators;
 
 const initDateForm: StoreHandler = (_actions, _states, { userService, hubService }) =>
-  // A user who is loaded anew must not undo what was entered since, or bring the dates of the form opened last.
-  combineLatest([userService.user.pipe(map(getShownZone), distinctUntilChanged()), hubService.date]).pipe(
-    mergeMap(([zone, date]) => {
+  // A user who is loaded anew must not undo what was entered since, or bring the dates of the form opened last: another
+  // zone counts from the next form that opens.
+  userService.user.pipe(
+    take(1),
+    switchMap(() => hubService.date),
+    withLatestFrom(userService.user.pipe(map(getShownZone))),
+    mergeMap(([date, zone]) => {
       const dates: DateValues = { fullDay: date.fullDay, ...toShownDates(date, zone) };
       return of(creators.setZone(zone), creators.setDateStore(dates), creators.updateByDate(dates));
     }),

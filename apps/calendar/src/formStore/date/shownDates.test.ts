@@ -53,6 +53,7 @@ function open({ zones: [device, name], dates: [from, to], fullDay }: Opened) {
   const getForm = () => store.getState().form.forms.edit;
   return {
     store,
+    user,
     getShown() {
       const { dateValues, dateToPlaceholder } = getForm().date;
       const days = [dateValues.from, dateValues.to].map((date) => lightFormat(date, 'd HH:mm'));
@@ -109,7 +110,7 @@ test.each(['UTC', 'America/Los_Angeles', 'Pacific/Auckland'])(
       dates: ['2023-03-20T21:30:00.000Z', '2023-03-20T22:30:00.000Z'],
       fullDay: false,
     } as const;
-    const { store, getSaved, getChoices } = open({ zones: [device, moscow], ...event });
+    const { store, user, getSaved, getChoices } = open({ zones: [device, moscow], ...event });
     expect(getChoices()).toContain('Еженедельно по вторникам');
 
     const from = new Date(2023, 2, 22, 1);
@@ -121,6 +122,9 @@ test.each(['UTC', 'America/Los_Angeles', 'Pacific/Auckland'])(
     store.dispatch(dateActionCreators.setFullDay(true));
     expect(getSaved()).toEqual([day(22), day(23)]);
     store.dispatch(dateActionCreators.setFullDay(false));
+    expect(getSaved()).toEqual(['2023-03-21T22:00:00.000Z', '2023-03-21T23:00:00.000Z']);
+
+    user.next({ ...defaultUser, timezone: { name: newYork, offset: 0 } });
     expect(getSaved()).toEqual(['2023-03-21T22:00:00.000Z', '2023-03-21T23:00:00.000Z']);
   },
 );

@@ -10,6 +10,7 @@ import {
 } from '../../helpers/eventForm/EditFields';
 import { getDeletedAttendees, getUpdateEventAttendee } from '../../helpers/events/attendees';
 import { toEventURI } from '../../helpers/events/eventUri';
+import { nameDays } from '../../helpers/recurrence/nameDays';
 import type { AppState } from '../appReducer';
 import { getEventDates } from '../date/shownDates';
 import { getLegacyEditRecurrence } from '../recurrence/legacyRecurrence';
@@ -49,6 +50,8 @@ export function mapStoreToUpdateEvent(
   const isInvitedHere = ({ email }: AttendeeInput) =>
     form.attendees.newAttendees.some((added) => added.email === email);
   const chosenCalendar = form.calendars.selectedCalendarOption.value;
+  // Chosen for the whole series, what the rule of an occurrence leaves open would follow the first one.
+  const recurrence = recurrenceId ? nameDays(form.recurrence, form.date.dateValues.from) : form.recurrence;
   return {
     uri: toEventURI(uid, calendar, recurrenceId),
     event: {
@@ -63,8 +66,7 @@ export function mapStoreToUpdateEvent(
     organizerEmail: form.attendees.organizer?.email ?? '',
     reminders: isReminderUpdated(updatedFields) ? mapRemindersForUpdate(form.reminders.data) : undefined,
     newCalendar: chosenCalendar === calendar ? undefined : chosenCalendar,
-    recurrence:
-      isRecurrenceUpdated(updatedFields) && form.recurrence.freq !== 'never' ? form.recurrence : undefined,
+    recurrence: isRecurrenceUpdated(updatedFields) && recurrence.freq !== 'never' ? recurrence : undefined,
   };
 }
 

@@ -1,6 +1,5 @@
 import type { EventLocation, ReminderRecord } from '@quillon/calendar-api';
 import { isEqual } from 'es-toolkit';
-import type { RecurrenceRule } from '../recurrence/rule';
 
 type Emails = readonly { email: string }[];
 
@@ -19,9 +18,6 @@ export function needRemindersUpdated(
     reminders.map(({ interval, type }) => `${interval} ${type}`).sort();
   return !isEqual(toKeys(prev), toKeys(next));
 }
-
-export const needRecurrenceUpdate = (prev: RecurrenceRule, next: RecurrenceRule): boolean =>
-  !isEqual(prev, next);
 
 export const needLocationUpdate = (prev: EventLocation, next: EventLocation): boolean =>
   prev.description !== next.description ||
