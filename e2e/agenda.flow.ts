@@ -166,6 +166,20 @@ test('whoever comes back to the page on another day finds that day', async ({ pa
   await expect(page.getByText('5 марта')).toHaveCount(0);
 });
 
+test('whoever comes back from an event on another day finds that day', async ({ page, world }) => {
+  const now = '2026-03-05T23:00:00+03:00';
+  await page.clock.install({ time: now });
+  await world.reset({ now });
+  await page.goto(`/agenda/${Date.parse('2026-03-05T00:00+03:00')}`);
+  await page.locator('.zebra').first().dispatchEvent('click');
+  await expect(byId(page, 'form-small-edit')).toBeVisible();
+  await page.clock.fastForward('12:00:00');
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+  await page.evaluate(() => window.history.back());
+  await expect(page.getByRole('heading', { level: 2 }).first()).toContainText('сегодня');
+  await expect(page.getByText('5 марта')).toHaveCount(0);
+});
+
 for (const path of ['/', '/inbox']) {
   test(`${path} moves on at midnight`, async ({ page, world }) => {
     const now = '2026-03-05T23:59:00+03:00';
@@ -194,11 +208,12 @@ test.describe('after a flight', () => {
     const open = (path: string) => page.evaluate((url) => window.history.pushState(null, '', url), path);
     await flyTo('Europe/Moscow');
     await setTime(page, world, '09:30');
-    await page.goto('/');
+    await page.goto(`/agenda/${Date.parse('2024-05-03T00:00+03:00')}`);
     const row = page.locator('.zebra', { hasText: 'Обсуждение макетов' }).first();
     await expect(row).toContainText('11:00');
     await flyTo('America/New_York');
     await expect(row).toContainText('04:00');
+    await expect(page.getByRole('heading', { level: 2 }).first()).toContainText('сегодня');
 
     await open('/day/2024/5/3');
     const block = page.locator('[data-day] [data-role=event]', { hasText: 'Обсуждение макетов' });

@@ -1,5 +1,6 @@
 import { send } from '@quillon-core/bridge';
-import { useCallback, useContext } from 'react';
+import { isToday, startOfToday } from 'date-fns';
+import { useCallback, useContext, useEffect } from 'react';
 import { useLocation } from 'wouter';
 import { touchRoutes } from '../../../helpers/routes';
 import { useVantrel } from '../../../hooks/useVantrel';
@@ -17,6 +18,12 @@ export function useAgendaTouch(from: Date, to: Date) {
     (today: Date) => navigate(touchRoutes.agenda.getLocation(today.getTime(), appearance), { replace: true }),
     [navigate, appearance],
   );
+  // Another day may begin while an event covers the list, and another time zone moves the list to another day.
+  useEffect(() => {
+    const { history } = window;
+    if (isToday(from)) history.replaceState({ ...history.state, isToday: true }, '');
+    else if (history.state?.isToday) onNewDay(startOfToday());
+  }, [from]);
   const onFirstEventsReceived = () => {
     send('HideSpinner');
     logger.send(`agenda-hide_spinner-${getPlatform()}`);
