@@ -91,6 +91,21 @@ test('back from an event that the host has opened over another one', async ({ ho
   await expect(title).toHaveText('Разбор инцидентов');
 });
 
+test('back from an event leads to its day after a reload, too', async ({ host }) => {
+  // Such a host is left from an event with which it has opened the client.
+  await host.open({ source: 'webview' });
+  await host.send('OpenDayView', Date.now());
+  await host.client.locator('[data-day] [data-role=event]').first().dispatchEvent('click');
+  const form = byId(host.client, 'form-small-edit');
+  await expect(form).toBeVisible();
+  await host.client.locator('html').evaluate(() => window.location.reload());
+  await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(2);
+  await expect(form).toBeVisible();
+  await host.send('BackPressed');
+  await expect(host.client.locator('[data-day]')).toBeVisible();
+  expect(await host.messages('onBackPressed')).toEqual([[false]]);
+});
+
 test('a single event is deleted at once', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');

@@ -32,8 +32,10 @@ export function restoreLaunchParams(): void {
   const isMarked = Array.isArray(marked);
   launch = isMarked ? marked : params.filter(isOfLaunch);
   if (!isMarked) return;
+  // The event page goes back by who has opened it: the host, or the client itself.
+  const opener: unknown = history.state.opener ?? address.searchParams.get('source');
   address.search = [...params.filter((param) => !isOfLaunch(param)), ...launch].join('&');
-  history.replaceState(history.state, '', address);
+  history.replaceState({ ...history.state, opener }, '', address);
 }
 
 /**

@@ -25,12 +25,14 @@ const EXIT_SOURCES: readonly unknown[] = [
 /** Which event the page's address names. */
 function readAddress() {
   const params = getTouchQueryParams(getQueryParams(window.location.search));
+  // After a reload the address has the source of the launch.
+  const source: Source | undefined = window.history.state?.opener ?? params.source;
   try {
     const { uid, calendar, recurrenceId = null } = getOpenEventPayload(params);
-    return { source: params.source, uri: { uid, calendar, recurrenceID: recurrenceId } };
+    return { source, uri: { uid, calendar, recurrenceID: recurrenceId } };
   } catch (error) {
     const uri = { uid: '', calendar: '', recurrenceID: null };
-    return { source: params.source, uri, error: error as Error };
+    return { source, uri, error: error as Error };
   }
 }
 
