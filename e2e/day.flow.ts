@@ -55,15 +55,31 @@ async function drag(page: Page, x: number, y: number): Promise<void> {
 const getScroll = (page: Page) => page.evaluate(() => document.documentElement.scrollTop);
 
 test('a swipe leads over the end of the year and back, each day where it was left', async ({ page }) => {
+  await page.addInitScript(() => {
+    const calls: string[] = [];
+    Object.assign(window, { historyCalls: calls });
+    for (const name of ['pushState', 'replaceState'] as const) {
+      const call = History.prototype[name];
+      History.prototype[name] = function (...args) {
+        calls.push(name);
+        call.apply(this, args);
+      };
+    }
+  });
   await page.goto(path(NEW_YEARS_EVE));
   const day = page.locator('[data-day]');
   await expect(day).toHaveAttribute('data-day', '2026-12-31');
   await page.evaluate(() => window.scrollTo(0, 1234));
+  const getHistoryCalls = () =>
+    page.evaluate(() => (window as unknown as { historyCalls: string[] }).historyCalls.splice(0));
+  await getHistoryCalls();
 
   await drag(page, -150, 20);
   await expect(day).toHaveAttribute('data-day', '2027-01-01');
   expect(new URL(page.url()).pathname).toBe('/day/2027/1/1');
   expect(await getScroll(page)).not.toBe(1234);
+  // iOS allows a hundred in half a minute.
+  expect(await getHistoryCalls()).toEqual(['pushState']);
 
   await drag(page, 150, -20);
   await expect(day).toHaveAttribute('data-day', '2026-12-31');

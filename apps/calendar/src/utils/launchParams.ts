@@ -1,3 +1,4 @@
+import { isEqual } from 'es-toolkit';
 import { Appearance } from './appearance';
 
 /**
@@ -46,6 +47,8 @@ export function keepLaunchParams(appearance: Appearance): () => void {
   const others = launch.filter((param) => getName(param) !== 'theme');
   launch = appearance === Appearance.LIGHT ? others : [...others, `theme=${appearance}`];
   const mark = () => {
+    // iOS allows a hundred history calls in half a minute.
+    if (isEqual(window.history.state?.launch, launch)) return;
     // Past the router, which would draw the page anew.
     History.prototype.replaceState.call(window.history, { ...window.history.state, launch }, '');
   };

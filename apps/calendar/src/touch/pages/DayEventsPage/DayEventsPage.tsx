@@ -74,7 +74,9 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
   const swipe = useSwipe((distance) => {
     saveScroll();
     const nextDay = startOfDay(addDays(from, distance < 0 ? 1 : -1));
-    navigate(touchRoutes.dayEvents.getLocation(nextDay, appearance));
+    // Marked at once: a second history call for each swipe would soon be too many for iOS.
+    const { launch } = window.history.state ?? {};
+    navigate(touchRoutes.dayEvents.getLocation(nextDay, appearance), { state: { launch } });
     send('onDateChanged', nextDay.getTime());
   });
 
