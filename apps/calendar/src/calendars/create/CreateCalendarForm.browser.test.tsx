@@ -112,3 +112,17 @@ test('people are in one of the two groups; an address counts without Enter; the 
   expect(counters).toContain('create_calendar_error_attendees');
   expect(counters).not.toContain('create_calendar_success');
 });
+
+test('pressed with a person half typed, the button shows what is wrong', async () => {
+  const { screen, title, submit, sent } = await setUp();
+  screen.container.style.height = '400px';
+  await screen.getByPlaceholder('Выберите участников').last().click();
+  await userEvent.keyboard('Пётр');
+  await title.click();
+  const message = screen.getByRole('alert');
+  screen.getByText('Цвет').element().scrollIntoView();
+  await expect.element(message).not.toBeInViewport();
+  await submit.click();
+  await expect.element(message).toBeInViewport();
+  expect(sent('CreateCalendar')).toEqual([]);
+});

@@ -34,7 +34,7 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
   const { formState, setFormState, ...setters } = useCalendarFormState({
     attendees: [{ user, access: Access.FULL, status: AttendeeStatus.ACCEPTED }],
   });
-  const [isValid, setIsValid] = useState(true);
+  const [{ isValid, isShort }, setValidity] = useState({ isValid: true, isShort: true });
   const zorvans = useCalendarFormZorvans(ZORVAN_PREFIX);
   const close = useCloseForm(onClose);
 
@@ -47,7 +47,7 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
     messageManager.show({ error: errorText, withButton: allowRetry, onClick: retry });
   };
 
-  const { save, isSaving } = useSaveCalendar({
+  const { save, isSaving, formRef } = useSaveCalendar({
     formState,
     isValid,
     enableAttendees,
@@ -91,15 +91,16 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
   return (
     <CalendarForm
       {...setters}
+      formRef={formRef}
       formState={formState}
       titleAutoFocus
-      onChangeValidState={setIsValid}
+      onChangeValidState={setValidity}
       enableAttendees={enableAttendees}
       zorvans={zorvans}
       footer={
         <CreateCalendarFormFooter
           onCalendarCreate={save}
-          valid={isValid}
+          valid={isShort}
           loading={isSaving}
           testId={CALENDAR_FORM_TEST_IDS.SUBMIT_BUTTON}
         />

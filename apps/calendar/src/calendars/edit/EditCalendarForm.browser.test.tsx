@@ -115,3 +115,17 @@ test('a calendar is deleted at the first tap; a refusal leaves the form open', a
   await expect.poll(() => onClose.mock.calls.length).toBe(1);
   expect(getChanges()).toHaveLength(2);
 });
+
+test('pressed with a person half typed, the button shows what is wrong', async () => {
+  const { screen, save, onClose } = await setUp('Спорт и здоровье');
+  screen.container.style.height = '400px';
+  await screen.getByPlaceholder('Выберите участников').last().click();
+  await userEvent.keyboard('Пётр');
+  await screen.getByText('Только просмотр').click();
+  const message = screen.getByRole('alert');
+  screen.getByText('Цвет').element().scrollIntoView();
+  await expect.element(message).not.toBeInViewport();
+  await save.click();
+  await expect.element(message).toBeInViewport();
+  expect(onClose).not.toHaveBeenCalled();
+});

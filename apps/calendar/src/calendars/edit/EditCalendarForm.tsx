@@ -40,11 +40,11 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
   ]).features;
   const [initialState] = useState(() => getEditCalendarFormState(calendar));
   const { formState, setFormState, ...setters } = useCalendarFormState(initialState);
-  const [isValid, setIsValid] = useState(true);
+  const [{ isValid, isShort }, setValidity] = useState({ isValid: true, isShort: true });
   const zorvans = useCalendarFormZorvans(editPrefix, type);
   const close = useCloseForm(onClose);
 
-  const { save, isSaving } = useSaveCalendar({
+  const { save, isSaving, formRef } = useSaveCalendar({
     formState,
     isValid,
     enableAttendees: hasAttendees,
@@ -78,8 +78,9 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
   return (
     <CalendarForm
       {...setters}
+      formRef={formRef}
       formState={formState}
-      onChangeValidState={setIsValid}
+      onChangeValidState={setValidity}
       enableAttendees={hasAttendees && !isImported}
       enableReminders={!isImported}
       enableImportLink={isImported}
@@ -92,7 +93,7 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
           onCalendarDelete={handleDelete}
           updateLoading={isSaving}
           deleteLoading={isDeleting}
-          valid={isValid}
+          valid={isShort}
           allowDelete={!calendar.isDefault}
           updateTestId={CALENDAR_FORM_TEST_IDS.SUBMIT_BUTTON}
           deleteTestId={CALENDAR_FORM_TEST_IDS.DELETE_BUTTON}

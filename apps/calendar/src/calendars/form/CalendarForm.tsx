@@ -1,4 +1,4 @@
-import { type ReactNode, useCallback, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, type RefObject, useCallback, useLayoutEffect, useRef, useState } from 'react';
 import { AUTO_HIDE_DELAY, CustomScrollbar } from '../../components/formFields/CustomScrollbar';
 import { MultilineInputWithCounter } from '../../components/formFields/withSymbolCounter';
 import { Reminders } from '../../components/reminders/Reminders';
@@ -25,10 +25,11 @@ import type { CalendarFormZorvans } from './useCalendarFormZorvans';
 const TITLE_MAX_INPUT_LENGTH = 256;
 
 interface CalendarFormProps extends CalendarFormSetters {
+  formRef?: RefObject<HTMLDivElement | null>;
   formState: CalendarFormState;
   titleAutoFocus?: boolean;
-  /** Told at first, and then whenever it changes, whether what stands in the fields can be saved. */
-  onChangeValidState?: (isValid: boolean) => void;
+  /** Told at first, and then whenever it changes, whether what stands in the fields can be saved, and is short enough. */
+  onChangeValidState?: (validity: { isValid: boolean; isShort: boolean }) => void;
   enableAttendees?: boolean;
   enableReminders?: boolean;
   /** Shows the link that the calendar is imported from. */
@@ -41,6 +42,7 @@ interface CalendarFormProps extends CalendarFormSetters {
 
 /** What can be said about a calendar, new or not. */
 export function CalendarForm({
+  formRef,
   formState,
   setTitle,
   setDescription,
@@ -68,8 +70,9 @@ export function CalendarForm({
     [],
   );
   const isValid = !Object.values(validity).includes(false);
+  const isShort = validity.title !== false && validity.description !== false;
   // Before the click that may save the form.
-  useLayoutEffect(() => onChangeValidState?.(isValid), [isValid]);
+  useLayoutEffect(() => onChangeValidState?.({ isValid, isShort }), [isValid, isShort]);
 
   const descriptionEnd = useRef<HTMLDivElement>(null);
   const seenDescription = useRef(description);
@@ -81,7 +84,7 @@ export function CalendarForm({
   }, [description]);
 
   return (
-    <div className={styles.form} {...testIdProp(CALENDAR_FORM_TEST_IDS.FORM)}>
+    <div ref={formRef} className={styles.form} {...testIdProp(CALENDAR_FORM_TEST_IDS.FORM)}>
       <div className={styles.title}>
         <MultilineInputWithCounter
           type="large"

@@ -37,6 +37,7 @@ export function useSaveCalendar(options: SaveCalendarOptions) {
   );
   const latest = useLatest({ ...options, updateCalendar });
   const [isSaving, setIsSaving] = useState(false);
+  const formRef = useRef<HTMLDivElement>(null);
   const saved = useRef(options.saved ?? null);
   /** What was sent last, until it is known to be saved. */
   const uncertain = useRef<SavedCalendar>(null);
@@ -53,7 +54,10 @@ export function useSaveCalendar(options: SaveCalendarOptions) {
   };
 
   const save: (attempt: CalendarFormState) => Promise<void> = useOneAtATime(async (attempt) => {
-    if (!latest.current.isValid) return;
+    if (!latest.current.isValid) {
+      formRef.current?.querySelector('[role=alert]')?.scrollIntoView({ block: 'center' });
+      return;
+    }
     messageManager.hide();
     setIsSaving(true);
     try {
@@ -72,5 +76,5 @@ export function useSaveCalendar(options: SaveCalendarOptions) {
     latest.current.onSuccess();
   });
 
-  return { save: () => save(latest.current.formState), isSaving };
+  return { save: () => save(latest.current.formState), isSaving, formRef };
 }
