@@ -43,3 +43,20 @@ test('trying again hides the toast, but not the one of a second failure', () => 
   press('cross');
   expect(container().textContent).toBe('');
 });
+
+test('a failure is told until something else is tried with the event, whatever uid that has by then', () => {
+  let uid = 'OLD';
+  const attempt = (getEvent: () => string) => flushSync(() => messageManager.hide(getEvent));
+  messageManager.tellFailure(
+    () => uid,
+    () => show({ error: 'Не сохранено' }),
+  );
+  uid = 'NEW';
+  attempt(() => 'OLD');
+  attempt(() => {
+    throw new Error('Nobody knows where it is');
+  });
+  expect(container().textContent).toContain('Не сохранено');
+  attempt(() => 'NEW');
+  expect(container().textContent).toBe('');
+});

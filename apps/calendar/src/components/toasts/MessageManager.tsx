@@ -3,10 +3,24 @@ import { MessageError, type MessageErrorProps } from './MessageError';
 
 const CONTAINER_ID = 'error-message';
 
+/** Tells the uid that an event has by now: a save may have given it another. Throws when nobody knows. */
+type GetEvent = () => unknown;
+
+export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefined): boolean {
+  try {
+    return one?.() === other?.();
+  } catch {
+    return false;
+  }
+}
+
 /** Shows one toast at a time, outside the component tree: a toast outlives the page on which something failed. */
 export class MessageManager {
   private root?: Root;
   private shownId = 0;
+  /** The event that the toast is about, and the one whose failure is being told. */
+  private shownEvent?: GetEvent;
+  private toldEvent?: GetEvent;
 
   constructor() {
     if (this.errorContainer) return;
@@ -23,15 +37,31 @@ export class MessageManager {
   show({ onHide, ...request }: MessageErrorProps): void {
     this.shownId += 1;
     const id = this.shownId;
+    this.shownEvent = this.toldEvent;
     const hide = () => {
       onHide?.();
       // A repeated request may have failed at once, and its toast be there already.
-      if (id === this.shownId) this.hide();
+      if (id === this.shownId) this.clear();
     };
     this.getRoot()?.render(<MessageError key={id} {...request} onHide={hide} />);
   }
 
-  hide(): void {
+  /** What `tell` shows is about that event. */
+  tellFailure(event: GetEvent, tell: () => void): void {
+    this.toldEvent = event;
+    try {
+      tell();
+    } finally {
+      this.toldEvent = undefined;
+    }
+  }
+
+  /** For a newer attempt: takes away what is shown about the same event or, without one, about no event. */
+  hide(event?: GetEvent): void {
+    if (isSameEvent(event, this.shownEvent)) this.clear();
+  }
+
+  private clear(): void {
     this.root?.render(null);
   }
 

@@ -19,7 +19,6 @@ interface ReactButtonsContainerProps
     | 'reactionPopupsEnabled'
     | 'onError'
   > {
-  uid: string;
   /** Its uid. */
   calendar: string;
 }
@@ -37,6 +36,7 @@ export function ReactButtonsContainer({ uid, calendar, ...props }: ReactButtonsC
   return (
     <EventReactions
       {...props}
+      uid={uid}
       accept={accept}
       decline={decline}
       maybe={maybe}

@@ -16,6 +16,7 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
   const isMounted = useIsMounted();
   const deleteEvent = useDeleteEvent();
   const opened = useOpenedEvent(event);
+  const getUid = () => opened.current.getAddress().uid;
   const deleteOpened = async (input: DeleteEventInput) => {
     const { recurrenceID: occurrence, ...address } = await opened.current.locate();
     // The whole series is deleted without naming an occurrence, which may be gone already.
@@ -25,14 +26,16 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
     );
   };
   const handleDeleteEvent = useOneAtATime(async (input: DeleteEventInput) => {
-    messageManager.hide();
+    messageManager.hide(getUid);
     const isDeleted = await deleteOpened(input).then(
       () => true,
       (error: Error) => {
-        messageManager.show({
-          error: editErrorText.message(error),
-          onClick: () => handleDeleteEvent(input),
-        });
+        messageManager.tellFailure(getUid, () =>
+          messageManager.show({
+            error: editErrorText.message(error),
+            onClick: () => handleDeleteEvent(input),
+          }),
+        );
         return false;
       },
     );

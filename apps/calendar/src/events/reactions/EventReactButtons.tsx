@@ -17,7 +17,6 @@ interface EventReactButtonsProps
     EventReactionsProps,
     'accept' | 'decline' | 'maybe' | 'setPendingStatus' | 'reactionPopupsEnabled'
   > {
-  uid: UID;
   calendarUid: UID;
   /** The form store sends the answer, and tells by `pendingStatus` which one is on its way. */
   useOldAccept?: boolean;
@@ -69,6 +68,7 @@ export function EventReactButtons({
       onSuccess={() => dispatch(editActionCreators.updateSuccess())}
       onError={showError}
       {...props}
+      uid={uid}
       recurrenceId={occurrence}
       accept={getReaction(AttendeeStatus.ACCEPTED, accept)}
       decline={getReaction(AttendeeStatus.DECLINED, decline)}

@@ -138,7 +138,7 @@ test.each<{
   expect(view.popup.showPopup.mock.calls.flat()).toMatchObject(popup ? [popup] : []);
 });
 
-const row = { status: NEEDS_ACTION, pendingStatus: undefined, setPendingStatus: vi.fn() };
+const row = { uid: 'EVENT', status: NEEDS_ACTION, pendingStatus: undefined, setPendingStatus: vi.fn() };
 
 test('a failure marks no button; trying again sends only what has not arrived', async () => {
   const onError = vi.fn<(error: Error, retry: () => Promise<void>) => void>();

@@ -1,4 +1,4 @@
-import { AttendeeStatus, RecurrenceRange } from '@quillon/calendar-api';
+import { AttendeeStatus, RecurrenceRange, type UID } from '@quillon/calendar-api';
 import type { RefObject } from 'react';
 import { messageManager } from '../../components/toasts/MessageManager';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
@@ -9,6 +9,8 @@ import { REACTION_POPUP_TITLE, type Reaction, type ReactionOptions, type SendRea
 
 /** What a row of reaction buttons knows of its event and its screen. */
 export interface EventReactionContext {
+  /** The event's. */
+  uid: UID;
   /** An answer that is on its way. */
   setPendingStatus: (status: Reaction | undefined) => void;
   /** The answer was given and `updateEvent` is done. */
@@ -37,6 +39,7 @@ interface EventReactionOptions extends EventReactionContext {
 
 /** What a press on one of the reaction buttons does. */
 export function useEventReaction({
+  uid,
   react,
   currentStatus,
   status,
@@ -52,11 +55,12 @@ export function useEventReaction({
 }: EventReactionOptions): () => Promise<void> {
   const logger = useVantrel();
   const { showPopup } = usePopup();
+  const getUid = () => uid;
 
   async function attempt(options: ReactionOptions, isAnswered = false): Promise<void> {
     const own = Symbol();
     latestAttempt.current = own;
-    messageManager.hide();
+    messageManager.hide(getUid);
     setPendingStatus(status);
     let isGiven = isAnswered;
     try {
@@ -66,7 +70,9 @@ export function useEventReaction({
     } catch (error) {
       // Whoever has given another answer since then doesn't want this one any more. One that has arrived is not sent
       // again: others may get a letter about each.
-      if (latestAttempt.current === own) onError?.(error as Error, () => attempt(options, isGiven));
+      if (latestAttempt.current === own) {
+        messageManager.tellFailure(getUid, () => onError?.(error as Error, () => attempt(options, isGiven)));
+      }
       return;
     } finally {
       if (latestAttempt.current === own) setPendingStatus(undefined);

@@ -4,7 +4,7 @@ import { difference } from 'es-toolkit';
 import { afterEach, beforeEach, test, vi } from 'vitest';
 import { cleanup, renderHook } from 'vitest-browser-react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
-import { messageManager } from '../../components/toasts/MessageManager';
+import { isSameEvent, messageManager } from '../../components/toasts/MessageManager';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { defaultRecurrence, makeRecurrence } from '../../helpers/recurrence/rule';
 import { useEvents } from '../../hooks/events/useEvents';
@@ -145,8 +145,17 @@ test.each(seeds)('chain %i', async (seed) => {
   const { network, wishes, faults } = world;
   const story: string[] = [];
   const pages: Page[] = [];
-  vi.spyOn(messageManager, 'hide').mockImplementation(() => {
+  let shownEvent: Parameters<typeof messageManager.hide>[0];
+  const takeMessageAway = () => {
     for (const page of pages) page.retry = undefined;
+  };
+  vi.spyOn(messageManager, 'hide').mockImplementation((event) => {
+    if (isSameEvent(event, shownEvent)) takeMessageAway();
+  });
+  vi.spyOn(messageManager, 'tellFailure').mockImplementation((event, tell) => {
+    takeMessageAway();
+    shownEvent = event;
+    tell();
   });
 
   /** Lets everything happen that waits for neither the server nor the clock. */
@@ -233,7 +242,8 @@ test.each(seeds)('chain %i', async (seed) => {
     network.lists = step.lists;
     await change(page, step);
     await receive(late);
-    if (step.isRepeated) await retry(page);
+    // The message of an earlier change may still be there.
+    if (step.isRepeated) for (const shown of pages) await retry(shown);
     if (step.isReloaded) {
       story.push('The list is loaded again.');
       reloadEvents();

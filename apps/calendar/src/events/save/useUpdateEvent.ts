@@ -34,15 +34,18 @@ export function useUpdateEvent(
   return useCallback(
     ({ event }) => {
       const opened = openedEvent.current;
+      const getUid = () => opened.getAddress().uid;
       const attempt = async () => {
         // What an earlier attempt has to say, and its way to try again, hold no longer.
-        messageManager.hide();
+        messageManager.hide(getUid);
         latest.current.onStart?.();
         let result: UpdateResult;
         try {
           result = await sendUpdate(event, opened);
         } catch (error) {
-          latest.current.onError?.(error as Error, () => void update().catch(() => {}));
+          messageManager.tellFailure(getUid, () =>
+            latest.current.onError?.(error as Error, () => void update().catch(() => {})),
+          );
           throw error;
         } finally {
           opened.running = undefined;
