@@ -252,9 +252,7 @@ export class EventSaves {
     if (!splits && !newCalendar && !seriesStart && recurrence === undefined) return uri;
     for (const uid of splits && newUID ? [newUID, uri.uid] : [uri.uid]) {
       for (const calendar of new Set([newCalendar ?? uri.calendar, uri.calendar])) {
-        const ask = () => findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
-        // A server that stumbles once may know the next moment.
-        const series = await ask().catch(ask);
+        const series = await findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
         if (!series) continue;
         const { recurrenceID: opened } = uri;
         if (!opened) return { uid, calendar, recurrenceID: null };

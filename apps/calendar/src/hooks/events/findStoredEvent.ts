@@ -22,8 +22,7 @@ const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
 const isNotFound = ({ message, extensions }: GraphQLFormattedError): boolean =>
   message === EVENT_NOT_FOUND || extensions?.type === ExtensionTypes.NOT_FOUND;
 
-/** Asks the server for an event; null when it has none at the address. Rejects when no answer comes. */
-export async function findStoredEvent(
+async function askForEvent(
   client: ApolloClient,
   address: EventURI,
   context?: ApolloClient.QueryOptions['context'],
@@ -39,6 +38,11 @@ export async function findStoredEvent(
   if (error && !getGraphQLErrors(error).some(isNotFound)) throw error;
   return null;
 }
+
+/** Asks the server for an event; null when it has none at the address. Rejects when it doesn't tell. */
+export const findStoredEvent = (...question: Parameters<typeof askForEvent>) =>
+  // A server that stumbles once may know the next moment.
+  askForEvent(...question).catch(() => askForEvent(...question));
 
 /**
  * The same, and the cache takes the answer over. It never loses an event that the server has no longer: a form may be
