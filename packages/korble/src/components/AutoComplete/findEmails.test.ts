@@ -13,6 +13,7 @@ test.each([
   ["a@x.example/b@x.example o'neil+x/y@x.example", "a b o'neil+x/y", ''],
   ['a@x.example|b@x.example Anna(c@x.example)', '', 'a@x.example|b@x.example Anna(c@x.example)'],
   ['a@x.example, b@x Carl <c@x.example> Dora', 'a c', 'b@x Dora'],
+  ['\u202aa@x.example\u202c\u200b', 'a', ''],
   ['Anna Smith', '', 'Anna Smith'],
   ['', '', ''],
 ])('%j', (text, names, rest) => {

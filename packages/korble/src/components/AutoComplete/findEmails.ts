@@ -1,9 +1,11 @@
 import { isEmailValid } from './isEmailValid';
 
+/** Copied text may bring characters that nobody sees, such as a mark of its direction. */
+const INVISIBLE = /\p{Cf}/gu;
 const QUOTED_NAME = /"[^"]*"\s*(?=<)/g;
 const AROUND_EMAIL = /^[<[('"]*(?:mailto:)?|[>\])'".:]+$/gi;
 /** Without anything that may have stuck to an address, such as a bracket or a second one. */
-const EMAIL = /^[\p{L}\p{M}\p{N}.!#$%&'*+/=?^_`{|}~-]+@[\p{L}\p{M}\p{N}.-]+$/u;
+const EMAIL = /^[\p{L}\p{M}\p{N}.!#$%&'*+/=?^_`{|}~-]+@[\p{L}\p{M}\p{N}._-]+$/u;
 
 const isEmail = (text: string): boolean => isEmailValid(text) && EMAIL.test(text);
 
@@ -20,7 +22,7 @@ function readEmails(word: string): string[] {
 export function findEmails(text: string): { emails: string[]; rest: string } {
   const emails = new Map<string, string>();
   const rest: string[] = [];
-  for (const entry of text.replace(QUOTED_NAME, '').split(/[,;]/)) {
+  for (const entry of text.replace(INVISIBLE, '').replace(QUOTED_NAME, '').split(/[,;]/)) {
     let nameStart = rest.length;
     for (const word of entry.split(/\s+|(?=<)/).filter(Boolean)) {
       const found = readEmails(word.replace(AROUND_EMAIL, ''));
