@@ -36,8 +36,9 @@ it('opens no frame in its own hidden frame, should a web server answer with the 
   const addresses = watchFrames();
   const page = window.location.href;
   window.history.replaceState(null, '', '/login?client_id=client&mode=hidden');
-  startLibrary().auth(vi.fn());
+  const library = startLibrary();
   window.history.replaceState(null, '', page);
+  library.auth(vi.fn());
   expect(addresses).toEqual([]);
 });
 

@@ -65,6 +65,8 @@ export class OAuthLibrary {
   proxyPort: Port | null = null;
 
   private host = OAUTH_HOST;
+  /** Read at once: routing changes the address. */
+  private readonly isHiddenFrame = new URLSearchParams(window.location.search).get('mode') === MODE_HIDDEN;
   private isInitialised = false;
   private status = AUTH_UNKNOWN;
   private user: OAuthState['user'] = null;
@@ -103,7 +105,7 @@ export class OAuthLibrary {
   /** Asks for a token through a hidden frame. The callback waits for as long as the server does not answer. */
   auth = (callback: (answer: AuthAnswer) => void): void => {
     // A web server that answers the frame's address with this very page would open frame in frame for ever.
-    if (new URLSearchParams(window.location.search).get('mode') === MODE_HIDDEN) return;
+    if (this.isHiddenFrame) return;
     const cid = this.ports.nextId();
     const frame = document.createElement('iframe');
     Object.assign(frame.style, { visibility: 'hidden', position: 'absolute', left: '-999px', top: '-999px' });
