@@ -41,8 +41,6 @@ export function useCreateEvent(events: CreateEventEvents) {
   const isRunning = useRef(false);
   /** What was sent without an answer: the server may have the event all the same. */
   const unanswered = useRef<EventFormState>(null);
-  /** Until the server may have the event, its form stands for it. */
-  const getUid = () => unanswered.current?.uid ?? unanswered;
 
   const create = useCallback(
     async (context: SaveContext) => {
@@ -83,7 +81,7 @@ export function useCreateEvent(events: CreateEventEvents) {
       // A repetition is asked for from outside the form.
       if (isRunning.current || latest.current.isIncomplete) return;
       isRunning.current = true;
-      messageManager.hide(getUid);
+      messageManager.hide();
       latest.current.events.onStart?.();
       let hasCall: boolean;
       try {
@@ -93,7 +91,7 @@ export function useCreateEvent(events: CreateEventEvents) {
           return isStored ? update(sent, context) : create(context);
         });
       } catch (error) {
-        messageManager.tellFailure(getUid, () => latest.current.events.onError(error as Error, save));
+        latest.current.events.onError(error as Error, save);
         if (latest.current.source) createErrorLog(logger, latest.current.source);
         return;
       } finally {

@@ -43,7 +43,6 @@ test.each([
   ['save', 'answer'],
   ['answer', 'remove'],
   ['remove', 'save'],
-  ['create', 'create'],
 ] as const)(
   'after a failure to %s, only an attempt for the same event takes "Повторить" away',
   async (failing, newer) => {
