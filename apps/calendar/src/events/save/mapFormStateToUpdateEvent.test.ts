@@ -143,3 +143,18 @@ test.each<[string, RecurrenceRange, RecurrenceRule, string[]]>([
     ).toEqual(expected);
   },
 );
+
+test('a series with another repetition goes along to the day to which the open event was moved alone', async () => {
+  const { open, save } = await setUp('America/New_York', false);
+  const [opened] = await open(monday(), 1);
+  const moved = { from: new Date(2021, 2, 16, 14, 30), to: new Date(2021, 2, 16, 15), description: 'Зал 2' };
+  await save(opened!, moved, RecurrenceRange.ONE);
+  const [changed] = await open(addDays(monday(), 1), 1);
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.MONTHLY });
+  await save(changed!, { recurrence }, ALL);
+  const saved = await open(monday(), 40);
+  expect(saved.map(({ from, description }) => [format(from, 'dd.MM HH:mm'), description])).toEqual([
+    ['16.03 14:30', 'Зал 2'],
+    ['16.04 14:30', ''],
+  ]);
+});

@@ -6,14 +6,16 @@ import {
   type EventOrganizer,
   type EventURI,
   gql,
+  parseDateTime,
   RecurrenceRange,
   type ReminderRecord,
   type Time,
   type UID,
   type UpdateEventInput,
 } from '@quillon/calendar-api';
+import { isSameDay } from 'date-fns';
 import { clearEvent } from '../../helpers/eventForm/clearEvent';
-import type { EditFields } from '../../helpers/eventForm/EditFields';
+import { EditFields } from '../../helpers/eventForm/EditFields';
 import { mapToUpdateEventAttendees } from '../../helpers/events/attendees';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import type { RecurrenceRule } from '../../helpers/recurrence/rule';
@@ -82,6 +84,7 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
  * all like the open one.
  */
 export function toEventInput({
+  uri,
   event,
   recurrence,
   keepsOccurrences,
@@ -89,16 +92,24 @@ export function toEventInput({
   updatedFields,
 }: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
-  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open.
-  const keepsRest = keepsOccurrences || (recurrence && recurrenceRange === RecurrenceRange.ALL);
+  const { from, to } = toStoredDates(event);
   const input: UpdateEventInput = {
     ...event,
-    ...toStoredDates(event),
+    from,
+    to,
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
-  if (!updatedFields || (recurrence !== undefined && !keepsRest)) return input;
-  const { comment, ...changes } = clearEvent(input, updatedFields);
+  const repeatsAnew = recurrence !== undefined && !keepsOccurrences;
+  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open.
+  const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL;
+  if (!updatedFields || (repeatsAnew && !isWhole)) return input;
+  // But it goes along to the day to which that one was moved alone, or it would lose it.
+  const isMoved = repeatsAnew && uri.recurrenceID && !isSameDay(parseDateTime(uri.recurrenceID), from);
+  const { comment, ...changes } = clearEvent(
+    input,
+    isMoved ? [...updatedFields, EditFields.FROM] : updatedFields,
+  );
   return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }
 
