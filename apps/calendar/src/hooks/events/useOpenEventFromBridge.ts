@@ -18,9 +18,10 @@ export function useOpenEventFromBridge({ fromEventPage = false } = {}): void {
     (payload) => {
       const { uid, calendar, recurrenceId }: OpenEventViewPayload = payload ?? {};
       toggleSidebar(false);
-      navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
-      // The path stays the same, so the event page would not notice.
-      if (fromEventPage) window.location.reload();
+      const place = touchRoutes.edit.getLocation({ uid, calendar, recurrenceId });
+      // The page of the very same event would not notice.
+      if (fromEventPage && window.location.href.endsWith(place)) window.location.reload();
+      else navigate(place);
     },
     [navigate, fromEventPage],
   );
