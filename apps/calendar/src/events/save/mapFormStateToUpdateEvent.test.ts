@@ -158,3 +158,22 @@ test('a series with another repetition goes along to the day to which the open e
     ['16.04 14:30', ''],
   ]);
 });
+
+test.each(['America/Los_Angeles', 'Europe/Moscow'])(
+  'an occurrence that became full-day alone takes its series along only to another day: %s',
+  async (zone) => {
+    for (const [day, expected] of [
+      [15, ['15.03 00:00 Выезд', '22.03 20:00 Планёрка']],
+      [17, ['17.03 00:00 Выезд', '24.03 00:00 Планёрка']],
+    ] as const) {
+      const { open, save } = await setUp(zone, false);
+      const opened = (await open(monday(), 1)).find(({ from }) => from >= monday())!;
+      const from = new Date(2021, 2, day);
+      await save(opened, { title: 'Выезд', fullDay: true, from, to: addDays(from, 1) }, RecurrenceRange.ONE);
+      const changed = (await open(from, 1)).find(({ title }) => title === 'Выезд')!;
+      await save(changed, { recurrence: makeRecurrence({ freq: WEEKLY }) }, ALL);
+      const saved = await open(monday(), 14);
+      expect(saved.map((event) => `${format(event.from, 'dd.MM HH:mm')} ${event.title}`)).toEqual(expected);
+    }
+  },
+);

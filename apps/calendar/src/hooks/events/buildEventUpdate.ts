@@ -17,7 +17,7 @@ import { isSameDay } from 'date-fns';
 import { clearEvent } from '../../helpers/eventForm/clearEvent';
 import { EditFields } from '../../helpers/eventForm/EditFields';
 import { mapToUpdateEventAttendees } from '../../helpers/events/attendees';
-import { toStoredDates } from '../../helpers/events/fullDay';
+import { toLocalDates, toStoredDates } from '../../helpers/events/fullDay';
 import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 import { EVENT_TITLE_PLACEHOLDER } from '../../helpers/titlePlaceholders';
 import { stripTypenames } from '../../utils/deepOmit';
@@ -78,6 +78,13 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
   }
 `);
 
+/** Whether an occurrence lies on another day than its series had it, which its address tells. */
+function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Date; fullDay: boolean }) {
+  if (!recurrenceID) return false;
+  const start = parseDateTime(recurrenceID);
+  return !isSameDay(toLocalDates({ from: start, to: start, fullDay }).from, from);
+}
+
 /**
  * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
  * those of one occurrence, while the change is for the whole series. A rule that makes the occurrences anew makes them
@@ -92,11 +99,9 @@ export function toEventInput({
   updatedFields,
 }: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
-  const { from, to } = toStoredDates(event);
   const input: UpdateEventInput = {
     ...event,
-    from,
-    to,
+    ...toStoredDates(event),
     // The cache names untitled events so; as a real title it would reach the attendees.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
@@ -105,7 +110,7 @@ export function toEventInput({
   const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL;
   if (!updatedFields || (repeatsAnew && !isWhole)) return input;
   // But it goes along to the day to which that one was moved alone, or it would lose it.
-  const isMoved = repeatsAnew && uri.recurrenceID && !isSameDay(parseDateTime(uri.recurrenceID), from);
+  const isMoved = repeatsAnew && isMovedAlone(uri, event);
   const { comment, ...changes } = clearEvent(
     input,
     isMoved ? [...updatedFields, EditFields.FROM] : updatedFields,
