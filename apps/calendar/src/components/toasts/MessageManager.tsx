@@ -1,10 +1,11 @@
+import type { UID } from '@quillon/calendar-api';
 import { createRoot, type Root } from 'react-dom/client';
 import { MessageError, type MessageErrorProps } from './MessageError';
 
 const CONTAINER_ID = 'error-message';
 
 /** Tells the uid that an event has by now: a save may have given it another. Throws when nobody knows. */
-type GetEvent = () => unknown;
+type GetEvent = () => UID;
 
 export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefined): boolean {
   try {

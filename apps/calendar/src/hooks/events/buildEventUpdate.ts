@@ -87,8 +87,8 @@ function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Dat
 
 /**
  * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
- * those of one occurrence, while the change is for the whole series. A rule that makes the occurrences anew makes them
- * all like the open one.
+ * those of one occurrence, while the change is for the whole series. Only the series that splits off with a rule of its
+ * own, and the event that stops repeating, are like the open one in everything.
  */
 export function toEventInput({
   uri,
