@@ -19,9 +19,8 @@ export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefin
 export class MessageManager {
   private root?: Root;
   private shownId = 0;
-  /** The event that the toast is about, and the one whose failure is being told. */
+  /** The event that the toast is about. */
   private shownEvent?: GetEvent;
-  private toldEvent?: GetEvent;
 
   constructor() {
     if (this.errorContainer) return;
@@ -38,7 +37,7 @@ export class MessageManager {
   show({ onHide, ...request }: MessageErrorProps): void {
     this.shownId += 1;
     const id = this.shownId;
-    this.shownEvent = this.toldEvent;
+    this.shownEvent = undefined;
     const hide = () => {
       onHide?.();
       // A repeated request may have failed at once, and its toast be there already.
@@ -49,12 +48,9 @@ export class MessageManager {
 
   /** What `tell` shows is about that event. */
   tellFailure(event: GetEvent, tell: () => void): void {
-    this.toldEvent = event;
-    try {
-      tell();
-    } finally {
-      this.toldEvent = undefined;
-    }
+    const id = this.shownId;
+    tell();
+    if (id !== this.shownId) this.shownEvent = event;
   }
 
   /** For a newer attempt: takes away what is shown about the same event or, without one, about no event. */
