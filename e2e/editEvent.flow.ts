@@ -136,6 +136,8 @@ test('the back button leads out of an event that the host has opened twice', asy
     return window.hostApp.messages.at(-1);
   });
   expect(answer).toMatchObject({ name: 'onBackPressed', args: [true] });
+  await page.waitForURL((url) => !url.searchParams.has('source'));
+  await expect(byId(host.client, 'agenda-grid')).toBeVisible();
 });
 
 test('a single event is deleted at once', async ({ page }) => {
