@@ -47,10 +47,11 @@ test('trying again hides the toast, but not the one of a second failure', () => 
 test('a failure is told until something else is tried with the event, whatever uid that has by then', () => {
   let uid = 'OLD';
   const attempt = (getEvent: () => string) => flushSync(() => messageManager.hide(getEvent));
-  messageManager.tellFailure(
-    () => uid,
-    () => show({ error: 'Не сохранено' }),
-  );
+  const tell = () => {
+    show({ error: 'Не сохранено' });
+    throw new Error('Passed on');
+  };
+  expect(() => messageManager.tellFailure(() => uid, tell)).toThrow('Passed on');
   uid = 'NEW';
   attempt(() => 'OLD');
   attempt(() => {

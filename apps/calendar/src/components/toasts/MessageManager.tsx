@@ -49,8 +49,12 @@ export class MessageManager {
   /** What `tell` shows is about that event. */
   tellFailure(event: GetEvent, tell: () => void): void {
     const id = this.shownId;
-    tell();
-    if (id !== this.shownId) this.shownEvent = event;
+    try {
+      tell();
+    } finally {
+      // Whoever tells may pass the failure on.
+      if (id !== this.shownId) this.shownEvent = event;
+    }
   }
 
   /** For a newer attempt: takes away what is shown about the same event or, without one, about no event. */
