@@ -106,7 +106,7 @@ test('back from an event leads to its day after a reload, too', async ({ host })
   expect(await host.messages('onBackPressed')).toEqual([[false]]);
 });
 
-test('the back button leads out of an event that the host has opened twice', async ({
+test('the back button leads at once out of an event that the host has opened twice', async ({
   page,
   host,
   world,
@@ -120,16 +120,11 @@ test('the back button leads out of an event that the host has opened twice', asy
   await host.open({ source: 'webview' }, `/edit?${new URLSearchParams({ uid, calendar })}`);
   const expectPages = (count: number) =>
     expect.poll(() => host.messages('onRouteChange')).toHaveLength(count);
-  const reload = () => host.client.locator('html').evaluate(() => window.location.reload());
   await expectPages(1);
-  await reload();
+  await host.client.locator('html').evaluate(() => window.location.reload());
   await expectPages(2);
   await host.send('OpenEventView', { uid, calendar });
   await expectPages(3);
-  await reload();
-  await expectPages(4);
-  await host.send('BackPressed');
-  await expectPages(5);
   // The step back that follows leaves the host's own page.
   const answer = await page.evaluate(() => {
     window.hostApp.send('BackPressed');

@@ -1,4 +1,6 @@
+import type { Time, UID } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
+import { isEqual } from 'es-toolkit';
 import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
 import { toggleSidebar } from '../sidebar';
@@ -10,19 +12,18 @@ interface OpenEventViewPayload {
   recurrenceId?: string | null;
 }
 
-/** Opens the event that the host asks for. */
-export function useOpenEventFromBridge({ fromEventPage = false } = {}): void {
+/** Opens the event that the host asks for; `shown` is the one that the page shows already. */
+export function useOpenEventFromBridge(shown?: { uid: UID; calendar: UID; recurrenceID: Time | null }): void {
   const [, navigate] = useLocation();
   useBridgeSubscription(
     BridgeEventType.OpenEventView,
     (payload) => {
       const { uid, calendar, recurrenceId }: OpenEventViewPayload = payload ?? {};
       toggleSidebar(false);
-      const place = touchRoutes.edit.getLocation({ uid, calendar, recurrenceId });
-      // The page of the very same event would not notice.
-      if (fromEventPage && window.location.href.endsWith(place)) window.location.reload();
-      else navigate(place);
+      // The back button would lead to the very same event.
+      if (isEqual(shown, { uid, calendar, recurrenceID: recurrenceId ?? null })) window.location.reload();
+      else navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
     },
-    [navigate, fromEventPage],
+    [navigate, shown],
   );
 }

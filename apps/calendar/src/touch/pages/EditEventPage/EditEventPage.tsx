@@ -1,6 +1,6 @@
 import { send } from '@quillon-core/bridge';
 import { useEffect, useState } from 'react';
-import { useLocationProperty } from 'wouter/use-browser-location';
+import { useSearch } from 'wouter';
 import { eventKey } from '../../../common/graphql/eventKey';
 import { getOpenEventPayload, getQueryParams, getTouchQueryParams } from '../../../helpers/deepLinks';
 import { editPageBridgeRoute } from '../../../helpers/routes';
@@ -9,7 +9,6 @@ import { useOpenEventFromBridge } from '../../../hooks/events/useOpenEventFromBr
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useStepBack } from '../../../hooks/useStepBack';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
-import { isFirstEntry } from '../../../utils/firstEntry';
 import { Source } from '../../../utils/source';
 import { eventErrors, Page404 } from '../Page404/Page404';
 import { OpenEvent } from './OpenEvent';
@@ -58,7 +57,7 @@ function EventPage() {
   const [shownEvent, setShownEvent] = useState(event);
   if (event && event !== shownEvent) setShownEvent(event);
 
-  useOpenEventFromBridge({ fromEventPage: true });
+  useOpenEventFromBridge(uri);
   useEffect(() => {
     if (!loading && shownEvent) send('HideSpinner');
   }, [loading, Boolean(shownEvent)]);
@@ -82,12 +81,7 @@ function EventPage() {
   );
 }
 
-const getEntry = () => [window.location.search, window.history.state?.opener, isFirstEntry()].join();
-
-/**
- * Every event has a page of its own, though all have one path: somebody may go back from one event to another, or to the
- * same one, from which the back button leads elsewhere.
- */
+/** Every event has a page of its own, though all have one path: somebody may go back from one event to another. */
 export default function EditEventPage() {
-  return <EventPage key={useLocationProperty(getEntry)} />;
+  return <EventPage key={useSearch()} />;
 }
