@@ -145,22 +145,29 @@ test('a series that has split, but whose change was refused, is not split again'
   expect(new Set(standups.map(({ from }) => from.getTime())).size).toBe(standups.length);
 });
 
-test('a series that has split, but whose new repetition was refused, becomes like the open event all the same', async () => {
-  const title = 'Планёрка с директором';
-  const form = await setUp(title);
-  const recurrence = makeRecurrence({ freq: RecurrenceFreq.WEEKLY, count: 3 });
-  await form.change({ recurrence, to: subDays(form.event.to, 1) });
-  await form.save();
-  await form.choose(RecurrenceRange.FOLLOWING);
-  expect(form.onError).toHaveBeenCalledOnce();
+test.each([
+  [RecurrenceRange.FOLLOWING, 'Планёрка с директором'],
+  // Only the open one has another name.
+  [RecurrenceRange.ALL, 'Планёрка'],
+])(
+  'a series that split when its new repetition was refused gets it for %s at the next attempt',
+  async (range, title) => {
+    const form = await setUp('Планёрка с директором');
+    const recurrence = makeRecurrence({ freq: RecurrenceFreq.WEEKLY, count: 3 });
+    await form.change({ recurrence, to: subDays(form.event.to, 1) });
+    await form.save();
+    await form.choose(RecurrenceRange.FOLLOWING);
+    expect(form.onError).toHaveBeenCalledOnce();
 
-  await form.change({ to: form.event.to });
-  await form.save();
-  await form.choose(RecurrenceRange.FOLLOWING);
-  await form.succeeds();
-  const events = await form.loadEvents(tomorrow, addDays(tomorrow, 30));
-  expect(events.filter((event) => event.title === title)).toHaveLength(3);
-});
+    await form.change({ to: form.event.to });
+    await form.save();
+    await form.choose(range);
+    await form.succeeds();
+    const events = await form.loadEvents(tomorrow, addDays(tomorrow, 30));
+    const titles = events.map((event) => event.title).filter((name) => name.startsWith('Планёрка'));
+    expect(titles).toEqual(['Планёрка с директором', title, title]);
+  },
+);
 
 test('what is taken back after a lost answer is taken back on the server', async () => {
   const form = await setUp('Защита проекта');

@@ -169,6 +169,9 @@ export class EventSaves {
       // It has been moved already, or the user wants it back where it still is.
       newCalendar: update.newCalendar === uri.calendar ? undefined : update.newCalendar,
       recurrenceRange: hasSplit ? RecurrenceRange.ALL : update.recurrenceRange,
+      // With a rule of its own it is to be like the open event, which the earlier attempt may not have reached.
+      updatedFields:
+        hasSplit && update.recurrence && !update.keepsOccurrences ? undefined : update.updatedFields,
     };
     const save: Save = { update, request, seriesStart: null, state: 'running', isOver: Promise.resolve() };
     this.unsettled.set(uri.uid, save);

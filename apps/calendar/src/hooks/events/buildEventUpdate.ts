@@ -96,7 +96,6 @@ export function toEventInput({
   recurrence,
   keepsOccurrences,
   recurrenceRange,
-  newUID,
   updatedFields,
 }: UpdateEventRequest): UpdateEventInput | undefined {
   if (!event) return undefined;
@@ -107,9 +106,8 @@ export function toEventInput({
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
   const repeatsAnew = recurrence !== undefined && !keepsOccurrences;
-  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open. One that an earlier
-  // attempt has split off has yet to get those of the open one.
-  const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL && uri.uid !== newUID;
+  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open.
+  const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL;
   if (!updatedFields || (repeatsAnew && !isWhole)) return input;
   // But it goes along to the day to which that one was moved alone, or it would lose it.
   const isMoved = repeatsAnew && isMovedAlone(uri, event);
