@@ -123,7 +123,7 @@ test('the back button leads at once out of an event that the host has opened twi
   await expectPages(1);
   await host.client.locator('html').evaluate(() => window.location.reload());
   await expectPages(2);
-  await host.send('OpenEventView', { uid, calendar });
+  await host.send('OpenEventView', { uid, calendar, recurrenceId: '' });
   await expectPages(3);
   // The step back that follows leaves the host's own page.
   const answer = await page.evaluate(() => {

@@ -1,7 +1,7 @@
-import type { Time, UID } from '@quillon/calendar-api';
+import type { EventURI } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
-import { isEqual } from 'es-toolkit';
 import { useLocation } from 'wouter';
+import { eventKey } from '../../common/graphql/eventKey';
 import { touchRoutes } from '../../helpers/routes';
 import { toggleSidebar } from '../sidebar';
 import { useBridgeSubscription } from '../useBridgeSubscription';
@@ -12,16 +12,21 @@ interface OpenEventViewPayload {
   recurrenceId?: string | null;
 }
 
+const getKey = ({ uid, calendar, recurrenceID }: EventURI) =>
+  eventKey({ uid, calendar: { uid: calendar }, recurrenceID });
+
 /** Opens the event that the host asks for; `shown` is the one that the page shows already. */
-export function useOpenEventFromBridge(shown?: { uid: UID; calendar: UID; recurrenceID: Time | null }): void {
+export function useOpenEventFromBridge(shown?: EventURI): void {
   const [, navigate] = useLocation();
   useBridgeSubscription(
     BridgeEventType.OpenEventView,
     (payload) => {
-      const { uid, calendar, recurrenceId }: OpenEventViewPayload = payload ?? {};
+      const { uid = '', calendar = '', recurrenceId }: OpenEventViewPayload = payload ?? {};
       toggleSidebar(false);
-      // The back button would lead to the very same event.
-      if (isEqual(shown, { uid, calendar, recurrenceID: recurrenceId ?? null })) window.location.reload();
+      // The back button would lead to the very same event. Hosts write it in several ways.
+      const isShown =
+        shown && getKey(shown) === getKey({ uid, calendar, recurrenceID: recurrenceId ?? null });
+      if (isShown) window.location.reload();
       else navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
     },
     [navigate, shown],
