@@ -1,4 +1,4 @@
-import { parseDateTime } from '@quillon/calendar-api';
+import { type EventURI, parseDateTime } from '@quillon/calendar-api';
 import { captureException } from '../errorReporter/errorReporter';
 
 declare const eventKeyBrand: unique symbol;
@@ -32,3 +32,7 @@ export function eventKey({ uid, recurrenceID, calendar }: EventLike): EventKey {
     '/',
   ) as EventKey;
 }
+
+/** The same for an event's address. */
+export const eventUriKey = ({ uid, calendar, recurrenceID }: EventURI): EventKey =>
+  eventKey({ uid, calendar: { uid: calendar }, recurrenceID });

@@ -1,7 +1,7 @@
 import type { EventURI } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
 import { useLocation } from 'wouter';
-import { eventKey } from '../../common/graphql/eventKey';
+import { eventUriKey } from '../../common/graphql/eventKey';
 import { touchRoutes } from '../../helpers/routes';
 import { toggleSidebar } from '../sidebar';
 import { useBridgeSubscription } from '../useBridgeSubscription';
@@ -11,9 +11,6 @@ interface OpenEventViewPayload {
   calendar?: string;
   recurrenceId?: string | null;
 }
-
-const getKey = ({ uid, calendar, recurrenceID }: EventURI) =>
-  eventKey({ uid, calendar: { uid: calendar }, recurrenceID });
 
 /** Opens the event that the host asks for; `shown` is the one that the page shows already. */
 export function useOpenEventFromBridge(shown?: EventURI): void {
@@ -25,7 +22,7 @@ export function useOpenEventFromBridge(shown?: EventURI): void {
       toggleSidebar(false);
       // The back button would lead to the very same event. Hosts write it in several ways.
       const isShown =
-        shown && getKey(shown) === getKey({ uid, calendar, recurrenceID: recurrenceId ?? null });
+        shown && eventUriKey(shown) === eventUriKey({ uid, calendar, recurrenceID: recurrenceId ?? null });
       if (isShown) window.location.reload();
       else navigate(touchRoutes.edit.getLocation({ uid, calendar, recurrenceId }));
     },

@@ -1,7 +1,7 @@
 import { send } from '@quillon-core/bridge';
 import { useEffect, useState } from 'react';
 import { useSearch } from 'wouter';
-import { eventKey } from '../../../common/graphql/eventKey';
+import { eventUriKey } from '../../../common/graphql/eventKey';
 import { getOpenEventPayload, getQueryParams, getTouchQueryParams } from '../../../helpers/deepLinks';
 import { editPageBridgeRoute } from '../../../helpers/routes';
 import { useEvent } from '../../../hooks/events/useEvent';
@@ -64,13 +64,8 @@ function EventPage() {
 
   const failure = addressError ?? error;
   if (!shownEvent && failure) {
-    const { uid, calendar, recurrenceID } = uri;
     return (
-      <Page404
-        errorType={eventErrors.editEventPageError}
-        error={failure}
-        errorData={eventKey({ uid, calendar: { uid: calendar }, recurrenceID })}
-      />
+      <Page404 errorType={eventErrors.editEventPageError} error={failure} errorData={eventUriKey(uri)} />
     );
   }
   return (
