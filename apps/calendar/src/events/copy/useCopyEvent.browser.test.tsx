@@ -10,8 +10,9 @@ import { expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { createTestWorld } from '../../testing/testWorld';
+import { wrapForm } from '../../testing/wrapForm';
 import { mapToCreateMutation } from '../create/mapToCreateMutation';
-import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
+import { useEventFormState } from '../state/EventFormStateProvider';
 import { useCopyEvent } from './useCopyEvent';
 
 async function openEvent() {
@@ -22,13 +23,7 @@ async function openEvent() {
   const event = (data!.events as Event[]).find(({ title }) => title === 'Защита проекта')!;
   const onClose = vi.fn();
   const { result, act } = await renderHook(() => ({ form: useEventFormState(), ...useCopyEvent(onClose) }), {
-    wrapper: ({ children }) => (
-      <World>
-        <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
-          {children}
-        </EventFormStateProvider>
-      </World>
-    ),
+    wrapper: wrapForm(World, getFormStateFromEvent(event)),
   });
   const copy = () => act(() => result.current.handleCopyEvent());
   return { event, client, act, server, onClose, copy, getForm: () => result.current.form };

@@ -4,7 +4,8 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { getDefaultFormState } from '../../helpers/eventForm/EventFormState';
 import { createTestWorld } from '../../testing/testWorld';
-import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
+import { wrapForm } from '../../testing/wrapForm';
+import { useEventFormState } from '../state/EventFormStateProvider';
 import { useCreateEvent } from './useCreateEvent';
 
 async function setUp() {
@@ -24,11 +25,7 @@ async function setUp() {
   const { result, act } = await renderHook(
     () => ({ create: useCreateEvent({ onSuccess, onError }), form: useEventFormState() }),
     {
-      wrapper: ({ children }) => (
-        <world.wrapper>
-          <EventFormStateProvider initialState={{ eventFormState }}>{children}</EventFormStateProvider>
-        </world.wrapper>
-      ),
+      wrapper: wrapForm(world.wrapper, eventFormState),
     },
   );
   const findStored = async () => {

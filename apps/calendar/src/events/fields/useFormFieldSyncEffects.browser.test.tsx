@@ -14,7 +14,8 @@ import { getRecurrenceDefaultOptions } from '../../helpers/recurrence/recurrence
 import { getRecurrenceText } from '../../helpers/recurrence/recurrenceText';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
 import { createTestWorld } from '../../testing/testWorld';
-import { EventFormStateProvider, useEventFormState } from '../state/EventFormStateProvider';
+import { wrapForm } from '../../testing/wrapForm';
+import { useEventFormState } from '../state/EventFormStateProvider';
 import { useFormFieldSyncEffects } from './useFormFieldSyncEffects';
 
 const byMail: ReminderRecord = { interval: 900, type: ReminderType.email };
@@ -47,11 +48,7 @@ async function open({ mode = 'create', status, state }: Form = {}) {
       return form;
     },
     {
-      wrapper: ({ children }) => (
-        <world.wrapper>
-          <EventFormStateProvider initialState={{ eventFormState }}>{children}</EventFormStateProvider>
-        </world.wrapper>
-      ),
+      wrapper: wrapForm(world.wrapper, eventFormState),
     },
   );
   const change = (part: Partial<EventFormState>) =>

@@ -6,11 +6,11 @@ import { messageManager } from '../../components/toasts/MessageManager';
 import { getFormStateFromEvent } from '../../helpers/eventForm/formStateBuilders';
 import { toFormEvent } from '../../helpers/events/toFormEvent';
 import { createTestWorld } from '../../testing/testWorld';
+import { wrapForm } from '../../testing/wrapForm';
 import { useCreateEvent } from '../create/useCreateEvent';
 import { useDeleteEventWithPopup } from '../edit/useDeleteEventWithPopup';
 import { useEventReaction } from '../reactions/useEventReaction';
 import { useReactEvent } from '../reactions/useReactEvent';
-import { EventFormStateProvider } from '../state/EventFormStateProvider';
 import { useEditEventOnDrag } from './useEditEventOnDrag';
 
 const tomorrow = addDays(startOfDay(new Date()), 1);
@@ -52,13 +52,7 @@ test.each([
     const open = async (title: string) => {
       const event = (data!.events as Event[]).find((one) => one.title === title)!;
       const { result } = await renderHook(() => useAttempts(event), {
-        wrapper: ({ children }) => (
-          <World>
-            <EventFormStateProvider initialState={{ eventFormState: getFormStateFromEvent(event) }}>
-              {children}
-            </EventFormStateProvider>
-          </World>
-        ),
+        wrapper: wrapForm(World, getFormStateFromEvent(event)),
       });
       return result.current;
     };
