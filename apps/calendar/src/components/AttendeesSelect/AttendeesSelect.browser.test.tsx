@@ -147,7 +147,9 @@ test.each([
   await leave();
   expect([reports, isOpen]).toEqual([['email b@example.org'], false]);
   await page.getByText('+ Добавить участников').click();
-  await page.getByRole('option', { name: 'c@' }).click();
+  // At first it may be the second half of a double tap.
+  const tap = () => page.getByRole('option', { name: 'c@' }).click();
+  await expect.poll(() => tap().then(() => reports.length)).toBe(2);
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
   expect(reports.slice(1)).toEqual(['select c', 'select d']);
 });
@@ -203,14 +205,27 @@ test('without options the keys choose nobody, and options that come later leave 
   expect([reports, document.activeElement]).toEqual([[], getInput().element()]);
 });
 
-test('one Enter adds the typed address alone, or else the first option, but none for a mistyped address', async () => {
+test('one Enter adds the typed address alone, or else the first option, but nobody who was not typed', async () => {
   await render(<Owner handleKeyboardKeys options={[attendee('a')]} />);
   await getInput().click();
-  await userEvent.keyboard('b@example.org{Enter}A@ex{Enter}c@example{Enter}');
+  await userEvent.keyboard('b@example.org{Enter}A@ex{Enter}{Enter}boris{Enter}');
   expect([reports, (getInput().element() as HTMLInputElement).value]).toEqual([
     ['email b@example.org', 'select a'],
-    'c@example',
+    'boris',
   ]);
+});
+
+test('a double tap chooses nobody else, not even on a phone that is slow to hear of it', async () => {
+  await render(<Owner options={[attendee('a')]} />);
+  await getInput().click();
+  const option = document.querySelector<HTMLElement>('[role=option] > *')!;
+  const taps = ['mousedown', 'click', 'mousedown', 'click'].map(
+    (type) => new MouseEvent(type, { bubbles: true }),
+  );
+  for (const tap of taps.slice(0, 2)) option.dispatchEvent(tap);
+  await new Promise((resolve) => setTimeout(resolve, 400));
+  for (const tap of taps.slice(2)) option.dispatchEvent(tap);
+  expect([reports, document.activeElement]).toEqual([['select a'], getInput().element()]);
 });
 
 test('the keyboard finds its way in, and out at both ends', async () => {

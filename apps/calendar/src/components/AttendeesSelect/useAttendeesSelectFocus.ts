@@ -4,6 +4,22 @@ import { useStableHandlers } from '../../utils/useStableHandlers';
 import { type LocalStateOptions, useLocalAutoCompleteState } from './useLocalAutoCompleteState';
 import { useVerticalKeyCounter } from './useVerticalKeyCounter';
 
+/** Sooner after a tap, another one is the second half of a double tap, in ms. */
+const DOUBLE_TAP_TIME = 350;
+
+/** When the press happened that is being handled. A slow phone may handle it much later. */
+const getPressTime = () => window.event?.timeStamp ?? performance.now();
+
+/** Letters alone: "ё" is "е", and "й" is one character or two. */
+const fold = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
+
+/** Whether somebody's name or address holds all that was typed. */
+function isMeantBy(text: string, { name, email }: FormAttendee): boolean {
+  const known = fold(`${name} ${email}`);
+  const words = fold(text).match(/[^\s,;]+/g) ?? [];
+  return words.length > 0 && words.every((word) => known.includes(word));
+}
+
 /**
  * Where the focus is in the picker, and what keys, presses and a lost focus do there. The groups of props belong to the
  * picker's parts.
@@ -13,18 +29,21 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   const { autoFocus, onClose } = props;
 
   /**
-   * One Enter offers the typed text and then an option. Whoever typed an address has chosen already; the next key or press
-   * chooses anew.
+   * One Enter offers the typed text and then an option. It may be one of an earlier text, and whoever typed an address has
+   * chosen already; the next key or press chooses anew.
    */
-  const isEmailTyped = useRef(false);
+  const isOptionMeant = useRef(false);
+
+  /** When a press has last brought somebody else under the finger. */
+  const movedAt = useRef(-Infinity);
 
   const local = useLocalAutoCompleteState({
     ...props,
     onSelect: (attendee) => {
-      if (!isEmailTyped.current) props.onSelect?.(attendee);
+      if (isOptionMeant.current) props.onSelect?.(attendee);
     },
     onEmailSelect: (email) => {
-      isEmailTyped.current = true;
+      isOptionMeant.current = false;
       props.onEmailSelect?.(email);
     },
   });
@@ -72,6 +91,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   };
 
   const handleHintClick = () => {
+    movedAt.current = getPressTime();
     if (isInitialState) local.transitLocalToSelectedFocused();
     else local.transitLocalToInviteFocused();
   };
@@ -98,10 +118,8 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
 
   const onInputKeyDown = (event: KeyboardEvent) => {
     isTabPressed.current = event.key === 'Tab';
-    const text = inputProps.value.trim().toLowerCase();
-    // The options may be those of an earlier text.
-    isEmailTyped.current =
-      text.includes('@') && !options[kit.cyclicIndex]?.email.toLowerCase().includes(text);
+    const option = options[kit.cyclicIndex];
+    isOptionMeant.current = option !== undefined && isMeantBy(inputProps.value, option);
     switch (event.key) {
       case 'Enter':
         if (allowAdd) inputProps.onKeyDown(event);
@@ -149,9 +167,12 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     onChipDelete(attendee: FormAttendee) {
       local.transitLocalToInviteFocused();
       kit.chipProps(attendee).onDelete();
+      movedAt.current = getPressTime();
     },
     onOptionClick(attendee: FormAttendee) {
-      isEmailTyped.current = false;
+      const now = getPressTime();
+      isOptionMeant.current = now - movedAt.current > DOUBLE_TAP_TIME;
+      if (isOptionMeant.current) movedAt.current = now;
       kit.optionProps(attendee).onClick();
     },
   });
