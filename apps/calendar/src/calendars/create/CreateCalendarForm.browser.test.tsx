@@ -58,14 +58,22 @@ test('a repetition sends what has failed, and then what was typed since', async 
   ]);
 });
 
-test('a calendar whose answer was lost is not created again', async () => {
-  const { server, submit, onClose, findCreated, sent } = await setUp();
+test('a calendar whose answer was lost is not created again, not even when the server stumbles then, and is listed', async () => {
+  const { client, server, submit, onClose, findCreated, sent } = await setUp();
   server.losesAnswer = ({ operationName }) => operationName === 'CreateCalendar';
   await submit.click();
   await expect.poll(toast).toContain('Повторить');
+  const { execute } = server;
+  server.execute = async () => ({ status: 200, body: { errors: [{ message: 'internal server error' }] } });
+  await submit.click();
+  await expect.poll(toast).toContain('Не смогли сохранить календарь');
+  server.execute = execute;
   await submit.click();
   await expect.poll(() => onClose.mock.calls.length).toBe(1);
   expect(sent('CreateCalendar')).toHaveLength(1);
+  expect(client.readQuery({ query: CalendarsQuery })?.calendars).toContainEqual(
+    expect.objectContaining({ title: 'Дача' }),
+  );
   expect(await findCreated()).toHaveLength(1);
 });
 

@@ -1,6 +1,5 @@
 import type { ApolloClient } from '@apollo/client/core';
-import { CalendarQuery, type UID } from '@quillon/calendar-api';
-import { getGraphQLErrors } from '../../common/graphql/errors';
+import { CalendarQuery, CalendarsQuery, type UID } from '@quillon/calendar-api';
 import { limitWait } from '../../common/graphql/limitWait';
 import {
   type CalendarFormState,
@@ -22,6 +21,16 @@ export async function findSavedCalendar(
   sent: SavedCalendar,
   before: SavedCalendar | null,
 ): Promise<SavedCalendar | null> {
+  // Only the list tells for certain whether the calendar exists. Whoever shows the list learns of it, too.
+  const list = await limitWait((context) =>
+    client.query({
+      query: CalendarsQuery,
+      fetchPolicy: 'network-only',
+      context: { ...context, queryDeduplication: false },
+    }),
+  );
+  if (!list.data?.calendars.some(({ uid }) => uid === sent.uid)) return before;
+
   const { data, error } = await limitWait((context) =>
     client.query({
       query: CalendarQuery,
@@ -31,7 +40,7 @@ export async function findSavedCalendar(
       context,
     }),
   );
-  if (error && getGraphQLErrors(error).length === 0) throw error;
+  if (error && !data?.calendar) throw error;
   if (!data?.calendar) return before;
 
   const { title, description, color, freebusyEnabled, reminders, attendees } = getEditCalendarFormState(
