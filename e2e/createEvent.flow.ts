@@ -121,7 +121,7 @@ test('above the keyboard a tap on the button invites nobody, and who is half typ
   await people.tap();
   await page.setViewportSize({ width: 375, height: 340 });
   await people.fill('ле');
-  await expect(byId(page, 'overlay')).toBeVisible();
+  await expect(page.getByText('Ольга Лебедева')).toBeVisible();
   await save();
   await expect(page.getByText('Укажите почту полностью')).toBeVisible();
 

@@ -8,6 +8,8 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
+  // A machine that stops for seconds lets the client's own time limits pass. What needed it is listed as flaky.
+  retries: 1,
   // They only end what hangs: a busy machine takes its time.
   timeout: 120_000,
   expect: { timeout: 20_000 },

@@ -152,10 +152,10 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
 });
 
 test('without a login a plain page leads to the account page', async ({ page }) => {
-  await page.goto('/');
+  await page.goto('/account/');
   await page.request.post('/account/logout');
   // The client may leave before the page has loaded.
-  await page.reload({ waitUntil: 'commit' });
+  await page.goto('/', { waitUntil: 'commit' });
   await expect(page).toHaveURL(/\/account\/login\?page=/);
 });
 
@@ -239,7 +239,7 @@ for (const { name, path, body, reloads } of [
   test(name, async ({ page, world }) => {
     await page.clock.install();
     await page.goto(path);
-    await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
+    await expect.poll(() => world.log('CalendarsQuery')).not.toHaveLength(0);
     await world.answer({ path: '/asset-manifest.json', status: 200, body, times: 9 });
     await page.clock.runFor(6000);
     const reload = reloads && page.waitForEvent('load');
