@@ -171,6 +171,7 @@ test('whoever comes back from an event on another day finds that day', async ({ 
   await page.clock.install({ time: now });
   await world.reset({ now });
   await page.goto(`/agenda/${Date.parse('2026-03-05T00:00+03:00')}`);
+  await page.evaluate(() => window.ExternalRouter?.OpenAgendaView?.(Date.now()));
   await page.locator('.zebra').first().dispatchEvent('click');
   await expect(byId(page, 'form-small-edit')).toBeVisible();
   await page.clock.fastForward('12:00:00');

@@ -6,8 +6,8 @@ const port = Number(process.env.PORT ?? 5173);
 try {
   const { origin } = await startStandIns({ port, mode: 'development' });
   const pages = [
-    ['calendar', `${origin}/`],
     ['calendar in its host app', `${origin}/host/`],
+    ['calendar alone', `${origin}/`],
     ['map screen', `${origin}/map/`],
     ['host page with pushes', `${origin}/push/`],
     ['kit', `${origin}${kitPath}`],

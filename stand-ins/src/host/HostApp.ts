@@ -42,6 +42,10 @@ export class HostApp {
     const view = this.webViews.find(({ frame }) => frame.contentWindow === client);
     if (!view) return {};
     view.isLoading = true;
+    // Frames share one history. A phone's web view has its own, and the client looks for its first entry.
+    if (view !== this.views[0]) {
+      client.history.replaceState({ ...client.history.state, isFirst: true }, '');
+    }
     const entries = Object.entries(this.methods).map(([name, method]) => {
       const call = (...args: unknown[]) => {
         const message = { name, args: structuredClone(args), at: Date.now() };
@@ -57,7 +61,9 @@ export class HostApp {
 
   /** Sends a host event to the web view on top. */
   send(event: string, payload?: unknown): void {
-    this.webViews.at(-1)?.fire(event, payload);
+    const view = this.webViews.at(-1);
+    if (view && (event === 'OpenDayView' || event === 'OpenAgendaView')) view.shownDate = Number(payload);
+    view?.fire(event, payload);
   }
 
   closeTop(): void {

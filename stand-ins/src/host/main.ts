@@ -65,8 +65,13 @@ function drawBar(): void {
   );
 }
 
+let isDrawingViews = false;
+
 /** Frames stay where they are: one that is moved in the document loads anew. */
 function drawViews(): void {
+  // A frame that is taken away still has something to say.
+  if (isDrawingViews) return;
+  isDrawingViews = true;
   const parent = byId('views');
   hostApp.views.forEach((view, index) => {
     const shown = parent.children[index];
@@ -75,6 +80,7 @@ function drawViews(): void {
     parent.append(view instanceof WebView ? view.frame : element('p', {}, view));
   });
   while (parent.children.length > hostApp.views.length) parent.lastElementChild?.remove();
+  isDrawingViews = false;
 }
 
 function draw(message?: HostMessage): void {

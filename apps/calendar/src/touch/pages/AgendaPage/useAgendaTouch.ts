@@ -12,7 +12,7 @@ import { useAgenda } from './useAgenda';
 export function useAgendaTouch(from: Date, to: Date) {
   const logger = useVantrel();
   const { appearance } = useContext(ThemeManagerContext);
-  const [, navigate] = useLocation();
+  const [path, navigate] = useLocation();
 
   const onNewDay = useCallback(
     (today: Date) => navigate(touchRoutes.agenda.getLocation(today.getTime(), appearance), { replace: true }),
@@ -23,7 +23,7 @@ export function useAgendaTouch(from: Date, to: Date) {
     const { history } = window;
     if (isToday(from)) history.replaceState({ ...history.state, isToday: true }, '');
     else if (history.state?.isToday) onNewDay(startOfToday());
-  }, [from]);
+  }, [from, path]);
   const onFirstEventsReceived = () => {
     send('HideSpinner');
     logger.send(`agenda-hide_spinner-${getPlatform()}`);
