@@ -4,6 +4,7 @@ import { useContext, useEffect } from 'react';
 import { useLocation } from 'wouter';
 import { useTutorialRedirect } from '../calendars/tutorial/useTutorialRedirect';
 import { touchRoutes } from '../helpers/routes';
+import { usePopup } from '../hooks/popup/usePopup';
 import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
 import { useCommonServices } from '../services/container';
 import { ThemeManagerContext } from '../theme/ThemeManagerContext';
@@ -25,6 +26,10 @@ export function Hooks() {
   useEffect(() => {
     commonServices?.loggerService.log.add('location change', { l: window.location.href });
   }, [path]);
+
+  // A page's question must not stay over the next page.
+  const { hidePopup } = usePopup();
+  useEffect(() => hidePopup, [path]);
 
   const { appearance } = useContext(ThemeManagerContext);
   useEffect(() => keepLaunchParams(appearance), [appearance]);
