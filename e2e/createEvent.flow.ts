@@ -109,6 +109,16 @@ test('what a link has filled in is checked like what is typed', async ({ page, w
   ]);
 });
 
+test('a call that is no link says so when it keeps the button off, and costs no tap', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/create');
+  await page.getByPlaceholder('Ссылка на звонок').fill('zoom.us/j/123');
+  await byId(page, 'attendees-input').tap();
+  await page.getByText('Событие на весь день').tap();
+  await expect(page.getByText('Пожалуйста, укажите корректную ссылку.')).toBeVisible();
+  await expect(page.getByLabel('Событие на весь день')).toBeChecked();
+});
+
 test('above the keyboard a tap on the button invites nobody, and who is half typed is not forgotten', async ({
   page,
   world,
