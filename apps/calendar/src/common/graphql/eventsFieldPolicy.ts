@@ -1,5 +1,7 @@
 import type { FieldFunctionOptions, FieldPolicy, Reference } from '@apollo/client/cache';
 import { AttendeeStatus, type TimeInput } from '@quillon/calendar-api';
+import { isSameDay } from 'date-fns';
+import { uniqBy } from 'es-toolkit';
 import type { Logger } from '../logger/Logger';
 import { eventInterval } from './eventInterval';
 
@@ -34,12 +36,18 @@ export function inInterval(event: Reference, { args, readField }: ReadOptions, l
 }
 
 /**
- * One stored list serves every range: each answer replaces it, and a read gives those of its events that overlap
- * the range of the read and are neither deleted nor declined.
+ * One stored list serves every range: each answer replaces it, but one for a single day only the events of that day. A
+ * read gives those that overlap the range of the read and are neither deleted nor declined.
  */
 export const eventsFieldPolicy = (logger?: Logger): FieldPolicy<readonly Reference[]> => ({
   keyArgs: false,
-  merge: (_stored, incoming) => incoming,
+  merge(stored, incoming, options) {
+    if (!stored || !isSameDay(options.args?.from, options.args?.to)) return incoming;
+    const brought = new Set(incoming.map(({ __ref }) => __ref));
+    const staying = stored.filter((event) => brought.has(event.__ref) || !inInterval(event, options));
+    // What stays keeps its place: a list that is still the same costs no time.
+    return uniqBy([...staying, ...incoming], ({ __ref }) => __ref);
+  },
   read: (stored, options) =>
     stored?.filter(
       (event) =>

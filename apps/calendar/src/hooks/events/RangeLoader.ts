@@ -1,6 +1,5 @@
 import type { ApolloClient } from '@apollo/client/core';
 import type { DateRange, FetchEventsData, FetchEventsVariables } from '@quillon/calendar-api';
-import { CachedRange } from './CachedRange';
 import { getNearestInterval } from './getNearestInterval';
 import { type EventsQuery, loadEvents } from './loadEvents';
 
@@ -19,7 +18,8 @@ export interface RangeRequest {
  * load rejects, except `reload`.
  */
 export class RangeLoader {
-  private readonly cached = new CachedRange();
+  /** Whether the wider answer has come since the range alone was asked for. */
+  private hasSurroundings = false;
   private shown: DateRange | undefined;
   /** Whether the server may answer from its own cache. */
   private isReadonly = false;
@@ -39,9 +39,8 @@ export class RangeLoader {
   /** The range alone, which is there sooner. */
   async loadRange(request: RangeRequest, signal: AbortSignal): Promise<void> {
     this.report(request, true, signal);
-    this.cached.expectRange();
     try {
-      await this.load(request, request.range, () => this.cached.takeRange(request.range), signal);
+      await this.load(request, request.range, signal);
     } catch {
       // The request has heard of it.
     }
@@ -51,12 +50,9 @@ export class RangeLoader {
   /** The range with the given number of days on each side. Gives the answer or the failure. */
   async loadSurroundings(request: RangeRequest, days: number, signal?: AbortSignal): Promise<unknown> {
     this.report(request, true, signal);
-    this.cached.expectSurroundings();
-    const range = getNearestInterval(request.range, days);
     try {
-      return await this.load(request, range, () => this.cached.takeSurroundings(range), signal);
+      return await this.load(request, getNearestInterval(request.range, days), signal);
     } catch (error) {
-      if (this.isShown(request) && !signal?.aborted) this.cached.missSurroundings();
       return error;
     } finally {
       this.isReadonly = true;
@@ -74,7 +70,7 @@ export class RangeLoader {
   async reload(request: RangeRequest): Promise<void> {
     const { range, query, toVariables } = request;
     const changes = ++this.changes;
-    const accept = () => changes === this.changes && this.isShown(request) && this.cached.take(range);
+    const accept = () => changes === this.changes && this.isShown(request);
     await loadEvents(this.client, { query, variables: toVariables(range), accept });
   }
 
@@ -89,18 +85,27 @@ export class RangeLoader {
     if (!signal?.aborted && this.isShown(request)) request.onLoading(isLoading);
   }
 
-  private async load(request: RangeRequest, range: DateRange, take: () => boolean, signal?: AbortSignal) {
+  /** Gives back whether an answer goes into the cache: the range alone doesn't where the wider one has come. */
+  private take(isAlone: boolean): boolean {
+    if (isAlone) return !this.hasSurroundings;
+    this.hasSurroundings = true;
+    return true;
+  }
+
+  private async load(request: RangeRequest, range: DateRange, signal?: AbortSignal) {
+    const isAlone = range === request.range;
     try {
       let changes: number;
       let data: FetchEventsData | undefined;
       do {
         changes = this.changes;
+        if (isAlone) this.hasSurroundings = false;
         data = await loadEvents(this.client, {
           query: request.query,
           variables: request.toVariables(range),
           headers: { 'X-Force-Readonly': String(this.isReadonly) },
           signal,
-          accept: () => changes === this.changes && this.isShown(request) && take(),
+          accept: () => changes === this.changes && this.isShown(request) && this.take(isAlone),
         });
       } while (changes !== this.changes);
       request.onSuccess();

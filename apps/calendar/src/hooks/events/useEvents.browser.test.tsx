@@ -1,9 +1,10 @@
-import { DeleteEventMutation } from '@quillon/calendar-api';
+import { DeleteEventMutation, FetchEventsQuery } from '@quillon/calendar-api';
 import { addDays, endOfDay, startOfDay } from 'date-fns';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { createTestWorld } from '../../testing/testWorld';
+import { loadEvents } from './loadEvents';
 import { EMPTY_EVENTS_STUB, useEvents } from './useEvents';
 
 const today = new Date();
@@ -140,6 +141,28 @@ test('whoever hurries from day to day finds those that are known, though only si
   renders.length = 0;
   await rerender({ day: 2 });
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Без названия');
+});
+
+test('on a weak line, where only the shown day is answered, that day is new and the next one stays known', async () => {
+  const world = createTestWorld();
+  const { client, server } = world;
+  // As an earlier page has left it.
+  const variables = { from: dayRange(-3).from, to: dayRange(3).to, firstAttendees: 100 };
+  const { events } = (await loadEvents(client, { query: FetchEventsQuery, variables }))!;
+  const { uid, calendar } = events.find((event) => event.title === 'Обед с Никитой')!;
+  await client.mutate({
+    mutation: DeleteEventMutation,
+    variables: { event: { uid, calendar: calendar.uid } },
+    fetchPolicy: 'no-cache',
+  });
+  server.beforeAnswer = async ({ variables: { to } }) => {
+    if (to !== dayRange(0).to.toISOString()) await new Promise(() => {});
+  };
+  const { rerender, titles, renders } = await showDay(world);
+  await expect.poll(titles).not.toContain('Обед с Никитой');
+  renders.length = 0;
+  await rerender({ day: 1 });
+  expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
 });
 
 test('a forced reload that ends after somebody has moved on takes no events away', async () => {
