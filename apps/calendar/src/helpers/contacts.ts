@@ -20,7 +20,7 @@ export interface AddressBookContact {
 }
 
 /** An item of the address book's plain list: one person with all addresses. */
-export type AddressBookListItem = Omit<AddressBookContact, 'email'> & { emails?: string[] };
+export type AddressBookListItem = Omit<AddressBookContact, 'email'> & { emails?: string[] | null };
 
 /** The messenger's answer to a search and to a request of its contact list. */
 export interface KonvoContacts {
@@ -60,8 +60,8 @@ export const smartSuggestsMap = (items: readonly AddressBookContact[]): UserCont
 
 /** One contact for each e-mail of each person. */
 export const simpleContactsMap = (items: readonly AddressBookListItem[]): UserContact[] =>
-  items.flatMap(({ emails = [], ...item }) =>
-    emails.map((email) => smartSuggestContactDecoder({ ...item, email })),
+  items.flatMap(({ emails, ...item }) =>
+    (emails ?? []).map((email) => smartSuggestContactDecoder({ ...item, email })),
   );
 
 /** The messenger knows people by their e-mail. */

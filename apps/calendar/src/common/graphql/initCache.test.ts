@@ -56,6 +56,26 @@ describe('the cache', () => {
     expect(cache.readQuery({ query: eventQuery, variables: { ...variables, calendarUID: 'c2' } })).toBeNull();
   });
 
+  it('reads lists and texts that the back end has left out as empty ones', () => {
+    const cache = initCache();
+    const query = gql<{ calendars: unknown }, Record<string, unknown>>(
+      'query Calendars { calendars { uid title reminders { type } } }',
+    );
+    cache.writeQuery({ query, data: { calendars: [{ ...calendar, title: null, reminders: null }] } });
+    expect(cache.readQuery({ query })).toMatchObject({ calendars: [{ title: '', reminders: [] }] });
+  });
+
+  it('takes the events of a day after an answer that had no list', () => {
+    const cache = initCache();
+    const query = gql<{ events: unknown }, { from: string; to: string }>(
+      'query Events($from: Time!, $to: Time!) { events(from: $from, to: $to) { uid calendar { uid } } }',
+    );
+    const variables = { from: '2022-06-15T00:00:00Z', to: '2022-06-15T00:00:00Z' };
+    cache.writeQuery({ query, variables, data: { events: null } });
+    cache.writeQuery({ query, variables, data: { events: [event({ calendar })] } });
+    expect(cache.extract().ROOT_QUERY?.events).toHaveLength(1);
+  });
+
   it('keeps what other queries have stored of the user, the invitations and a place', () => {
     const cache = initCache();
     const write = (fields: string, data: Record<string, unknown>) =>

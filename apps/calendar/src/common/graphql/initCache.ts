@@ -15,6 +15,11 @@ const readTime = (text: string | undefined, { readField }: FieldFunctionOptions)
   return readField('fullDay') ? toFullDayBound(date) : date;
 };
 
+/** Screens know an empty list and an empty text, but none that is missing. */
+const readNullAs = (empty: unknown) => (stored: unknown) => (stored === null ? empty : stored);
+const toList = readNullAs([]);
+const toText = readNullAs('');
+
 /** Leads a query for one event to the event that a list has already brought. */
 function readEvent(
   stored: Reference | undefined,
@@ -46,9 +51,15 @@ export const initCache = (logger?: Logger): PersistentCache =>
           to: readTime,
           attendeesConnection: relayStylePagination(),
           location: { merge: mergeFields },
+          description: toText,
+          reminders: toList,
         },
       },
-      Calendar: { keyFields: ['uid'] },
+      EventLocation: { fields: { description: toText } },
+      Calendar: {
+        keyFields: ['uid'],
+        fields: { title: toText, description: toText, attendees: toList, reminders: toList },
+      },
       Query: {
         fields: {
           event: readEvent,
