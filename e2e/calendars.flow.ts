@@ -37,14 +37,15 @@ test('a calendar that could not be created without a connection is created on re
 });
 
 test('a calendar is imported by its link once', async ({ host }) => {
-  const link = 'https://sport.example/лига?team=7&half=50%25/games.ics';
+  const link = 'https://sport.example/высшая лига?team=7&half=50%25/games.ics';
   const { client } = host;
   await openSidebar(host);
   const add = byId(client, 'sidebar-create-calendar-LOCKED');
   await add.tap();
   await byId(client, 'import-calendar-url-form-input').fill(link);
   await byId(client, 'calendar-submit-button').tap();
-  await expect(byId(client, 'link-import')).toHaveText(link);
+  const address = link.replace(' ', '%20');
+  await expect(byId(client, 'link-import').getByText(address)).toHaveAttribute('href', address);
   await byId(client, 'calendar-title-input').fill('Игры');
   await byId(client, 'calendar-submit-button').tap();
   await expect(byId(client, 'sidebar-calendar-Игры')).toBeVisible();

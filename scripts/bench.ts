@@ -95,8 +95,10 @@ interface TraceEvent {
   tdur: number;
 }
 
-const isScript = ({ name, ph }: TraceEvent): boolean =>
+// The shortest have no times of the thread.
+const isScript = ({ name, ph, tdur }: TraceEvent): boolean =>
   ph === 'X' &&
+  tdur > 0 &&
   /^(EvaluateScript|FunctionCall|v8\.(evaluateModule|compile)|RunMicrotasks|EventDispatch|TimerFire|XHR)/.test(
     name,
   );

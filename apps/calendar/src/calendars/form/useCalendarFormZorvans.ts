@@ -26,6 +26,7 @@ export function useCalendarFormZorvans(prefix: string, calendarType?: CalendarTy
         clickReminderAdd: () => count('reminder_add'),
         clickReminderDelete: () => count('reminder_delete'),
         clickReminderSelect: () => count('reminder_select_click'),
+        clickCustomReminder: () => count('custom-reminder_clk'),
       },
       attendees: {
         openAttendees: countAttendees('open'),

@@ -56,6 +56,7 @@ export function UnacceptedCalendarField({
         </div>
       )}
       <Tooltip
+        showByClick
         overlay={<Annotation owner={owner} access={access} title={title} />}
         // These rows stand at the top of the page: above them the text would be cut off.
         placement="bottomRight"

@@ -1,4 +1,5 @@
 import { type CalendarReaction, CalendarsQuery, gql, type UID } from '@quillon/calendar-api';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { useCalendarMutation } from '../../hooks/calendars/useCalendarMutation';
 
 interface CalendarsReaction {
@@ -33,5 +34,7 @@ export function useReactCalendars() {
       errorPolicy: 'all',
     });
     if (!data) throw error;
+    // The page behind the list shows the events of an accepted calendar at once.
+    reloadEvents();
   };
 }

@@ -22,7 +22,10 @@ async function readNumber(phone: string): Promise<ReadNumber> {
   const { parsePhoneNumberFromString } = await import('libphonenumber-js');
   // Within Russia numbers begin with 8 in place of +7.
   const number = parsePhoneNumberFromString(phone.replace(/^8/, '+7'));
-  return number ? { text: number.formatInternational(), uri: number.getURI() } : { text: phone };
+  // A shorter one that begins with 8 is a local number.
+  return number?.isPossible()
+    ? { text: number.formatInternational(), uri: number.getURI() }
+    : { text: phone };
 }
 
 /** A phone number that can be called. */

@@ -125,9 +125,13 @@ test.each([
   { phone: '89991234567', text: '+7 999 123 45 67', href: 'tel:+79991234567' },
   { phone: '+79991234567', text: '+7 999 123 45 67', href: 'tel:+79991234567' },
   { phone: '112', text: '112', href: null },
+  { phone: '84-12-34', text: '84-12-34', href: null },
 ])('the phone number $phone reads "$text"', async ({ phone, text, href }) => {
   const onRender = vi.fn();
   await render(<Phone phone={phone} onRender={onRender} />);
+  // What is no number reads the same before the parser is there.
+  await import('libphonenumber-js');
+  await new Promise((resolve) => setTimeout(resolve));
   const link = page.getByText(text, { exact: true });
   await expect.element(link).toBeVisible();
   expect(link.element().getAttribute('href')).toBe(href);

@@ -82,6 +82,8 @@ export function CallContent({
       <div ref={root} className={styles.create} {...testIdProp(getCallTestId(stage))}>
         <Input
           className={clsx(styles.input, isInvalid && styles.invalid)}
+          // Phones begin other texts with a capital, which no link has.
+          autoCapitalize="off"
           placeholder="Ссылка на звонок"
           readOnly={!isEditable}
           value={isEditable ? url : ''}

@@ -73,7 +73,9 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
   }
 
   private get isMouseInside(): boolean {
-    return this.wrapper.current?.matches(':hover') ?? false;
+    const { current: wrapper } = this.wrapper;
+    // What is hidden under the pointer stays hovered until that moves.
+    return Boolean(wrapper?.matches(':hover') && wrapper.getClientRects().length);
   }
 
   private get visible(): boolean {

@@ -1,9 +1,11 @@
-import { Icon } from '@quillon/korble';
+import { fillIcon, Icon } from '@quillon/korble';
 import arrow from '@tessaly/icons/navigation/outline/small/arrow_right';
 import { Appearance } from '../../../utils/appearance';
 import { ActionSuggestion } from '../EmptyState/ActionSuggestion';
 import styles from './CreateEventSuggestions.module.css';
 import type { TileProps } from './CreateEventTile';
+
+const icon = fillIcon(arrow, { fill: 'currentColor' });
 
 const COLORS = {
   [Appearance.LIGHT]: '#F3F3F5',
@@ -17,7 +19,7 @@ export const MoreTemplatesTile = ({ theme, onClick }: TileProps) => (
     title={
       <>
         Еще
-        <Icon icon={arrow} sizeX={5} />
+        <Icon icon={icon} sizeX={5} />
       </>
     }
     backgroundColor={COLORS[theme]}
