@@ -44,8 +44,7 @@ test('a calendar is imported by its link once', async ({ host }) => {
   await add.tap();
   await byId(client, 'import-calendar-url-form-input').fill(link);
   await byId(client, 'calendar-submit-button').tap();
-  const address = link.replace(' ', '%20');
-  await expect(byId(client, 'link-import').getByText(address)).toHaveAttribute('href', address);
+  await expect(byId(client, 'link-import').getByText(link)).toHaveAttribute('href', link);
   await byId(client, 'calendar-title-input').fill('Игры');
   await byId(client, 'calendar-submit-button').tap();
   await expect(byId(client, 'sidebar-calendar-Игры')).toBeVisible();

@@ -11,15 +11,8 @@ const TIME_TO_SEE = 500;
 export function TapCover() {
   const [isShown, setIsShown] = useState(true);
   useEffect(() => {
-    let timer: ReturnType<typeof setTimeout>;
     // A slow phone may need longer than that to draw the form: an animation would be over by then.
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setIsShown(false), TIME_TO_SEE);
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
+    requestAnimationFrame(() => setTimeout(() => setIsShown(false), TIME_TO_SEE));
   }, []);
   return isShown && <div className={styles.cover} />;
 }

@@ -25,12 +25,6 @@ export const LinkSection = ({
       <Text mode="h5" text={title} />
     </div>
     {description && <Text mode="control" secondary text={description} />}
-    <LinkPreview
-      // Behind a space would stand the access code of a call.
-      url={link.trim().replace(/\s/g, '%20')}
-      disabled={isDisabled}
-      onCopyClick={onCopyClick}
-      testId={testId}
-    />
+    <LinkPreview url={link} disabled={isDisabled} onCopyClick={onCopyClick} testId={testId} />
   </div>
 );

@@ -1,7 +1,6 @@
+import { toWebAddress } from '../../utils/toWebAddress';
+
 /** The web address in a call's text, which comes from whoever sent the invitation; nothing for any other text. */
-export function toCallAddress(call: string): string | undefined {
+export const toCallAddress = (call: string): string | undefined =>
   // An access code often follows the link.
-  const text = call.trim().replace(/\s.*/s, '');
-  if (/^https?:\/\/\S/i.test(text)) return text;
-  return /^www\.\S/i.test(text) ? `https://${text}` : undefined;
-}
+  toWebAddress(call.trim().replace(/\s.*/s, ''));

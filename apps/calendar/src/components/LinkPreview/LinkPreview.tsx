@@ -5,7 +5,7 @@ import clsx from 'clsx';
 import { copyTextToClipboard } from 'orvelutil/clipboard';
 import { useState } from 'react';
 import { testIdProp } from '../../utils/testIds';
-import { toCallAddress } from '../Button/toCallAddress';
+import { toWebAddress } from '../../utils/toWebAddress';
 import { secondaryIcon } from '../CalendarsList/secondaryIcon';
 import styles from './LinkPreview.module.css';
 
@@ -17,6 +17,8 @@ const closeIcon = secondaryIcon(close);
 
 interface LinkPreviewProps {
   url: string;
+  /** Where the link leads when that is only a part of its text. */
+  address?: string;
   /** The address is there to be copied, not to be opened. */
   disabled?: boolean;
   deletable?: boolean;
@@ -32,6 +34,7 @@ interface LinkPreviewProps {
 /** A link on one line, with buttons that copy and remove it. */
 export function LinkPreview({
   url,
+  address = toWebAddress(url),
   disabled,
   deletable,
   onLinkClick,
@@ -62,7 +65,7 @@ export function LinkPreview({
         {disabled ? (
           <Text mode="control" text={url} />
         ) : (
-          <Link href={toCallAddress(url)} target="_blank" rel="noopener noreferrer" onClick={onLinkClick}>
+          <Link href={address} target="_blank" rel="noopener noreferrer" onClick={onLinkClick}>
             {url}
           </Link>
         )}

@@ -8,6 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { toCallAddress } from '../../components/Button/toCallAddress';
 import { Input } from '../../components/controls/Input';
 import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
@@ -73,7 +74,15 @@ export function CallContent({
     );
   }
   if (stage === ECallStages.COMPLETE && isUrl(url)) {
-    return <LinkPreview className={styles.link} url={url} deletable={isEditable} {...linkHandlers} />;
+    return (
+      <LinkPreview
+        className={styles.link}
+        url={url}
+        address={toCallAddress(url)}
+        deletable={isEditable}
+        {...linkHandlers}
+      />
+    );
   }
 
   const isInvalid = isRefused || (hasFailed && !validateUrl(url));

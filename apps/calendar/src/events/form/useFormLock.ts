@@ -24,8 +24,8 @@ export function useFormLock() {
       },
       handlePickerClose: () => {
         if (latest.current.isValid) setIsDisabled(false);
-        // The button stays off, and could no longer bring out what is wrong. The form scrolls to that: after the tap that
-        // has closed the picker, which would miss its target.
+        // The button stays off, and could no longer bring out what is wrong. The form scrolls there, which must wait for
+        // the end of the tap that has closed the picker: its target would move away.
         else setTimeout(() => latest.current.isCallWrong && setIsShowErrors(true));
       },
     }),
