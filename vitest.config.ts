@@ -39,9 +39,9 @@ const browserTests = ['**/*.browser.test.{ts,tsx}'];
 
 export default defineConfig({
   test: {
-    // What fails stands out.
+    // Only shows the logs of failed tests.
     silent: 'passed-only',
-    // Like all limits here, it only ends what hangs: a busy machine takes its time.
+    // Long, like all timeouts here, so that only tests that hang time out, and not those on a busy machine.
     browser: { connectTimeout: 300_000 },
     projects: [
       {
@@ -51,13 +51,13 @@ export default defineConfig({
           include: ['{apps,packages,stand-ins,scripts}/**/*.test.ts'],
           exclude: ['**/node_modules/**', '**/dist/**', ...browserTests],
           setupFiles: ['scripts/prepareTests.ts'],
-          // Tests that import modules anew wait for their first compilation, which takes seconds on a busy machine.
+          // Tests that re-import modules wait until these are compiled, which takes seconds on a busy machine.
           testTimeout: 20_000,
         },
       },
       {
         plugins: [react()],
-        // Found during a run instead, they would make Vite reload the page and the test file fail.
+        // If Vite found them during a run instead, it would reload the page, and the test file would fail.
         optimizeDeps: { include: BROWSER_DEPENDENCIES },
         test: {
           name: 'browser',

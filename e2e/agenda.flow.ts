@@ -3,7 +3,7 @@ import { expect, holdBack, test, type World } from './fixtures';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 
-/** Friday, 3 May 2024. */
+/** Sets the time of the page and of the stand-ins to a time on Friday, 3 May 2024. */
 async function setTime(page: Page, world: World, time: string, set = 'default') {
   const now = `2024-05-03T${time}:00+03:00`;
   await page.clock.setFixedTime(now);
@@ -13,7 +13,7 @@ async function setTime(page: Page, world: World, time: string, set = 'default') 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 const getPath = (page: Page) => new URL(page.url()).pathname;
 
-test('what is over is folded together until it is tapped', async ({ page, world }) => {
+test('past events are collapsed until the bar is tapped', async ({ page, world }) => {
   await setTime(page, world, '14:30');
   await page.goto('/');
   const bar = byId(page, 'agenda-past-event-bar-button');
@@ -28,7 +28,7 @@ test('what is over is folded together until it is tapped', async ({ page, world 
   await expect(rows.nth(4)).toContainText('Собеседование');
 });
 
-test('a call is one tap away, its event another', async ({ page, world }) => {
+test('tapping an event opens it, and tapping its call button joins the call', async ({ page, world }) => {
   await page.route('https://calls.example.com/**', (route) => route.fulfill({ body: 'room' }));
   await setTime(page, world, '09:30');
   await page.goto('/');
@@ -44,7 +44,9 @@ test('a call is one tap away, its event another', async ({ page, world }) => {
   await expect(page).toHaveURL('https://calls.example.com/room/standup');
 });
 
-test('the list is found where it was left, and the tab leads back to its top', async ({ host }) => {
+test('the agenda keeps its scroll position on going back, and the tab scrolls to its top', async ({
+  host,
+}) => {
   await host.open();
   const list = byId(host.client, 'agenda-grid');
   const getTop = () => list.evaluate((container) => container.scrollTop);
@@ -53,9 +55,9 @@ test('the list is found where it was left, and the tab leads back to its top', a
       container.scrollTo(0, 700);
       return container.scrollTop;
     });
-  // The days below the first screen follow it.
+  // The days below the first screen are rendered later.
   await expect.poll(scroll).toBe(700);
-  // At once: the position is not saved yet by the time that the page goes.
+  // Leave immediately, before the scroll position has been saved.
   await host.client.locator('.zebra').last().dispatchEvent('click');
   await expect(list).toBeHidden();
   await host.client.locator('html').evaluate(() => window.history.back());
@@ -71,7 +73,11 @@ test('the list is found where it was left, and the tab leads back to its top', a
   expect((await tops.jsonValue()).some((top) => top > 0 && top < 700)).toBe(true);
 });
 
-test('an empty week offers ready-made events, and polls leave them alone', async ({ page, host, world }) => {
+test('an empty week offers event templates, which stay in place when the host polls', async ({
+  page,
+  host,
+  world,
+}) => {
   await setTime(page, world, '14:30', 'empty');
   const noon = new Date('2024-05-03T12:00+03:00').getTime();
   await host.open({}, `/agenda/${noon}`);
@@ -90,7 +96,7 @@ test('an empty week offers ready-made events, and polls leave them alone', async
   const answer = await holdBack(page, /FetchEvents/);
   const polled = page.waitForResponse((response) => !!response.request().postData()?.includes('FetchEvents'));
   await host.send('Poll');
-  // The host's list button names the moment; the day stays the same.
+  // The host's agenda button sends the current time, which is on the same day.
   await host.send('OpenAgendaView', noon + 1);
   answer();
   await (await polled).finished();
@@ -110,7 +116,7 @@ test('an empty week offers ready-made events, and polls leave them alone', async
   expect(await hasStayed.evaluate((seen) => seen.hasStayed)).toBe(true);
 });
 
-test('whoever has few events finds templates below the first day, and a shorter form behind them', async ({
+test('a user with few events sees templates below the first day, which open a shorter form', async ({
   host,
   world,
 }) => {
@@ -137,14 +143,17 @@ test('whoever has few events finds templates below the first day, and a shorter 
   expect(paths).toEqual(['/create', expect.stringMatching(/^\/templateEvents\/\d+$/)]);
 });
 
-test('without a host the form opens in place, whatever the address says', async ({ page, world }) => {
+test('without a host the form opens in the same page, even if the URL names a host', async ({
+  page,
+  world,
+}) => {
   await world.reset({ set: 'empty' });
   await page.goto('/?source=superapp');
   await page.getByRole('button', { name: 'Создать событие' }).click();
   await expect.poll(() => getPath(page)).toBe('/create');
 });
 
-test('a day that has passed gives way to today when the host polls', async ({ page, host, world }) => {
+test('a past day is replaced by today when the host polls', async ({ page, host, world }) => {
   await setTime(page, world, '14:30');
   const today = new Date('2024-05-03T00:00+03:00').getTime();
   await host.open({}, `/agenda/${today - 1}`);
@@ -155,7 +164,7 @@ test('a day that has passed gives way to today when the host polls', async ({ pa
   expect(path).toBe(`/agenda/${today}`);
 });
 
-test('whoever comes back to the page on another day finds that day', async ({ page, world }) => {
+test('the agenda moves on to the current day when the page becomes visible', async ({ page, world }) => {
   await page.clock.install({ time: '2026-03-05T20:00:00Z' });
   await world.reset({ now: '2026-03-05T20:00:00Z' });
   await page.goto('/');
@@ -166,7 +175,10 @@ test('whoever comes back to the page on another day finds that day', async ({ pa
   await expect(page.getByText('5 марта')).toHaveCount(0);
 });
 
-test('whoever comes back from an event on another day finds that day', async ({ page, world }) => {
+test('the agenda moves on to the current day when the user goes back from an event', async ({
+  page,
+  world,
+}) => {
   const now = '2026-03-05T23:00:00+03:00';
   await page.clock.install({ time: now });
   await world.reset({ now });
@@ -182,7 +194,7 @@ test('whoever comes back from an event on another day finds that day', async ({ 
 });
 
 for (const path of ['/', '/inbox']) {
-  test(`${path} moves on at midnight`, async ({ page, world }) => {
+  test(`${path} moves on to the next day at midnight`, async ({ page, world }) => {
     const now = '2026-03-05T23:59:00+03:00';
     await page.clock.install({ time: now });
     await world.reset({ now });
@@ -193,11 +205,11 @@ for (const path of ['/', '/inbox']) {
   });
 }
 
-test.describe('after a flight', () => {
-  // The browser changes the zone only where none was set.
+test.describe('after a change of time zone', () => {
+  // The time zone can only be changed during a test if none was set before.
   test.use({ timezoneId: '' });
 
-  test('everything shows the hours of the new zone, and a form those that were chosen', async ({
+  test('events are shown in the new zone, and a form keeps the time that was entered', async ({
     page,
     world,
   }) => {
@@ -234,9 +246,9 @@ test.describe('after a flight', () => {
   });
 });
 
-test('today is called empty only when the server has said so', async ({ page, world }) => {
+test('today is not shown as empty before the server has responded', async ({ page, world }) => {
   await setTime(page, world, '09:00');
-  // The cache holds the days around the one that was seen last.
+  // The cache only contains the days around the last one that was shown.
   await page.goto('/day/2024/5/10');
   await expect(page.locator('[data-role=event]')).not.toHaveCount(0);
   await page.waitForLoadState('networkidle');
@@ -248,14 +260,14 @@ test('today is called empty only when the server has said so', async ({ page, wo
   await expect(page.getByText('Планёрка').first()).toBeVisible();
 });
 
-test('an address without a sensible date shows today', async ({ page }) => {
+test('a URL with an invalid date shows today', async ({ page }) => {
   for (const from of ['someday', '8640000000000000']) {
     await page.goto(`/agenda/${from}`);
     await expect(page.getByRole('heading', { level: 2 }).first()).toContainText('сегодня');
   }
 });
 
-test('a calendar hidden in the sidebar leaves day and agenda at once, and for good', async ({
+test('hiding a calendar in the sidebar removes its events from the day and the agenda, even after a reload', async ({
   page,
   host,
 }) => {
@@ -285,7 +297,7 @@ test('a calendar hidden in the sidebar leaves day and agenda at once, and for go
   await expect(hidden).toBeHidden();
 });
 
-test('invitations wait behind a link, day by day', async ({ page, world }) => {
+test('the agenda links to a list of invitations, grouped by day', async ({ page, world }) => {
   await setTime(page, world, '14:30');
   await page.goto('/');
   await page.getByRole('button', { name: 'Приглашения' }).click();
@@ -300,7 +312,7 @@ test('invitations wait behind a link, day by day', async ({ page, world }) => {
   await expect(byId(page, 'empty_state')).toContainText('У вас нет новых приглашений');
 });
 
-test('invitations come and go when the host polls, and when the page is seen again', async ({
+test('invitations are refreshed when the host polls, and when the page becomes visible', async ({
   page,
   world,
 }) => {
@@ -314,7 +326,7 @@ test('invitations come and go when the host polls, and when the page is seen aga
   await expect(page.getByText('Собеседование')).toBeVisible();
 });
 
-test('after the invitations the agenda is there at once, whether or not the server answers', async ({
+test('going back from the invitations shows the agenda, even if the server does not respond', async ({
   page,
   world,
 }) => {

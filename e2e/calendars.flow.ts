@@ -9,10 +9,7 @@ async function openSidebar(host: Host) {
   await host.send('ToggleSidebar');
 }
 
-test('a calendar that could not be created without a connection is created on request', async ({
-  host,
-  world,
-}) => {
+test('a calendar that could not be created offline is created on retry', async ({ host, world }) => {
   const { client } = host;
   await openSidebar(host);
   await byId(client, 'sidebar-create-calendar-PERSONAL').tap();
@@ -36,7 +33,7 @@ test('a calendar that could not be created without a connection is created on re
   await expect(sidebar.getByText('Мой д', { exact: true })).toHaveCount(0);
 });
 
-test('a calendar is imported by its link once', async ({ host }) => {
+test('a calendar can only be imported once from the same link', async ({ host }) => {
   const link = 'https://sport.example/высшая лига?team=7&half=50%25/games.ics';
   const { client } = host;
   await openSidebar(host);
@@ -55,19 +52,22 @@ test('a calendar is imported by its link once', async ({ host }) => {
   await expect(client.getByText('Такой календарь вы уже добавляли')).toBeVisible();
 });
 
-test('above the keyboard of a phone, suggested contacts lie over no button', async ({ page, world }) => {
+test('suggested contacts do not cover the save button while the keyboard is open', async ({
+  page,
+  world,
+}) => {
   await page.goto('/calendar/create');
   await page.locator('[data-test-id="calendar-title-input"]').fill('Дача');
   await page.locator('[data-test-id="attendees-read"]').getByRole('textbox').tap();
   await page.setViewportSize({ width: 375, height: 340 });
   await expect(page.locator('[data-test-id="overlay"]')).toBeVisible();
   await page.locator('[data-test-id="calendar-submit-button"]').tap();
-  // Chromium may never close a page that is still on its way back.
+  // Wait for the page to go back in its history, because Chromium may otherwise never close it.
   await expect(page.locator('[data-test-id="calendar-title-input"]')).toBeHidden();
   expect(await world.log('CreateCalendar')).toMatchObject([{ variables: { input: { attendees: [] } } }]);
 });
 
-test('neither suggested contacts nor the message of a failed save lie over the button that saves', async ({
+test('suggested contacts and the message about a failed save do not cover the save button', async ({
   host,
   world,
 }) => {
@@ -85,7 +85,7 @@ test('neither suggested contacts nor the message of a failed save lie over the b
     const suggestions = byId(client, 'overlay');
     await expect(suggestions).toBeVisible();
     expect(await getGap(suggestions, save)).toBeGreaterThan(0);
-    // The list lies over the other group.
+    // Closes the list, which covers the other group.
     await byId(client, 'calendar-title-input').tap();
   }
   await world.answer({ operation: 'UpdateCalendar', drop: true });

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { expect, test, type World } from './fixtures';
 
-/** The client sends no counters from a local host, and takes this name for none. */
+/** The client sends no counters from a local host, but doesn't treat this name as one. */
 test.use({ baseURL: ({ server }, use) => use(`http://calendar.localhost:${server.port}`) });
 
 type Hit = Record<string, string>;
@@ -15,7 +15,7 @@ const getNames = async (world: World) =>
 
 const getPageId = (page: Page) => page.evaluate(() => window.vantrel?.getConfig().pgid);
 
-test('counters leave once and in order, the last of them with the page, though nobody takes them', async ({
+test('counters are sent once, in order and on leaving the page, even if the server rejects them', async ({
   page,
   world,
 }) => {
@@ -39,7 +39,7 @@ test('counters leave once and in order, the last of them with the page, though n
   }
 });
 
-test('a local host counts nothing', async ({ page, world }) => {
+test('no counters are sent from a local host', async ({ page, world }) => {
   await page.goto(world.origin);
   await expect(page.locator('.zebra').first()).toBeVisible();
   const localId = await getPageId(page);
@@ -52,7 +52,9 @@ test('a local host counts nothing', async ({ page, world }) => {
   expect(ids).not.toContain(localId);
 });
 
-test('who reloads the page goes on with one record of time, and no second counts twice', async ({ page }) => {
+test('the time spent is continued in one record after a reload, without counting seconds twice', async ({
+  page,
+}) => {
   const getTimes = () =>
     page.evaluate(() => {
       const stored = localStorage.getItem('@quillon-core/dashboard:timespent_sections') ?? '[]';
@@ -69,11 +71,11 @@ test('who reloads the page goes on with one record of time, and no second counts
   }
   const times = await getTimes();
   expect(times).toHaveLength(1);
-  // Each visit begins with a second of its own.
+  // Each visit starts by counting an additional second.
   expect(times[0]).toBeLessThanOrEqual(visits + (Date.now() - opened) / 1000);
 });
 
-test('Ctrl+Alt+L saves the journal without e-mails and tokens, whatever was logged', async ({ page }) => {
+test('Ctrl+Alt+L saves the log with masked e-mails and tokens', async ({ page }) => {
   await page.goto('/');
   await expect(page.locator('.zebra').first()).toBeVisible();
   await page.evaluate(() => {

@@ -3,7 +3,7 @@ import { expect, holdBack, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
-/** Types a title into a new form, behind which lies the agenda. */
+/** Opens a new form on top of the agenda and types a title into it. */
 async function typeTitle(page: Page, title: string) {
   await page.goto('/');
   await expect(byId(page, 'agenda-grid')).toBeVisible();
@@ -12,7 +12,7 @@ async function typeTitle(page: Page, title: string) {
   await page.keyboard.type(title);
 }
 
-/** The agenda is back, and the event stands in it once. */
+/** Expects the agenda to be open again and to contain the event once. Returns the variables of `CreateEvent`. */
 async function expectOneEvent(page: Page, world: World, title: string) {
   await expect(byId(page, 'agenda-grid').getByText(title)).toHaveCount(1);
   await expect(byId(page, 'form-small-create')).toBeHidden();
@@ -21,7 +21,7 @@ async function expectOneEvent(page: Page, world: World, title: string) {
   return requests[0]!.variables;
 }
 
-test('a title and Enter make an event', async ({ page, world }) => {
+test('typing a title and pressing Enter creates an event', async ({ page, world }) => {
   await typeTitle(page, 'Созвон с Леной');
   await page.keyboard.press('Enter');
   expect(await expectOneEvent(page, world, 'Созвон с Леной')).toMatchObject({
@@ -33,7 +33,10 @@ test('a title and Enter make an event', async ({ page, world }) => {
   });
 });
 
-test('without a connection the text stays, and is saved when there is one', async ({ page, world }) => {
+test('an event that could not be saved offline keeps its title, and is saved on retry', async ({
+  page,
+  world,
+}) => {
   await typeTitle(page, 'Созвон с Леной');
   await page.context().setOffline(true);
   await page.keyboard.press('Enter');
@@ -45,7 +48,7 @@ test('without a connection the text stays, and is saved when there is one', asyn
   await expectOneEvent(page, world, 'Созвон с Леной');
 });
 
-test('an event whose answer was lost is not made twice', async ({ page, world }) => {
+test('an event is not created twice if the first response was lost', async ({ page, world }) => {
   await typeTitle(page, 'Созвон с Леной');
   await page.route('/graphql', async (route) => {
     if (route.request().postDataJSON().operationName !== 'CreateEvent') return route.fallback();
@@ -57,7 +60,7 @@ test('an event whose answer was lost is not made twice', async ({ page, world })
   await expectOneEvent(page, world, 'Созвон с Леной');
 });
 
-test('a form that was opened in a window of its own leads to the agenda', async ({ page, world }) => {
+test('saving in a form that was opened in a new window shows the agenda', async ({ page, world }) => {
   await page.goto('/');
   const opening = page.context().waitForEvent('page');
   await page.evaluate(() => window.open('/create', '_blank', 'noopener'));
@@ -67,7 +70,7 @@ test('a form that was opened in a window of its own leads to the agenda', async 
   await expectOneEvent(form, world, 'Созвон с Леной');
 });
 
-test('while its host closes the form, a second tap makes no second event', async ({ host }) => {
+test('the save button is disabled while the host closes the form', async ({ host }) => {
   await host.open({ source: 'superapp' }, '/create');
   await byId(host.client, 'summary-input').fill('Созвон с Леной');
   await byId(host.client, 'save-button').click();
@@ -75,7 +78,7 @@ test('while its host closes the form, a second tap makes no second event', async
   await expect(byId(host.client, 'save-disable-button')).toBeVisible();
 });
 
-test('a link can leave fields out, but hide nothing that it has put into them', async ({ page }) => {
+test('a link can hide form fields, except those that it fills in', async ({ page }) => {
   const link = 'https://example.com/room';
   const hiddenFields = JSON.stringify(['attendees', 'call', 'location']);
   const query = new URLSearchParams({ emails: 'stranger@example.com', call: link, hiddenFields });
@@ -85,7 +88,7 @@ test('a link can leave fields out, but hide nothing that it has put into them', 
   await expect(byId(page, 'location-input')).toBeHidden();
 });
 
-test('what a link has filled in is checked like what is typed', async ({ page, world }) => {
+test('values that a link fills in are validated like typed ones', async ({ page, world }) => {
   const [title, call, description] = ['я'.repeat(128), 'abc', 'я'.repeat(1001)];
   const emails = 'Stranger@example.com,stranger@example.com';
   await page.goto(`/create?${new URLSearchParams({ title, call, description, emails })}`);
@@ -98,7 +101,7 @@ test('what a link has filled in is checked like what is typed', async ({ page, w
   await expect(page.getByText('Пожалуйста, укажите корректную ссылку.')).toBeVisible();
   await page.getByPlaceholder('Ссылка на звонок').fill('');
   await byId(page, 'save-button').tap();
-  // Chromium may never close a page that is still on its way back.
+  // Wait for the page to go back in its history, because Chromium may otherwise never close it.
   await expect(byId(page, 'form-small-create')).toBeHidden();
   expect(await world.log('CreateEvent')).toMatchObject([
     {
@@ -109,7 +112,7 @@ test('what a link has filled in is checked like what is typed', async ({ page, w
   ]);
 });
 
-test('a call that is no link says so when it keeps the button off, and costs no tap', async ({ page }) => {
+test('an invalid call link shows an error, which does not swallow the next tap', async ({ page }) => {
   await page.setViewportSize({ width: 360, height: 640 });
   await page.goto('/create');
   await page.getByPlaceholder('Ссылка на звонок').fill('zoom.us/j/123');
@@ -119,14 +122,14 @@ test('a call that is no link says so when it keeps the button off, and costs no 
   await expect(page.getByLabel('Событие на весь день')).toBeChecked();
 });
 
-test('above the keyboard a tap on the button invites nobody, and who is half typed is not forgotten', async ({
+test('tapping save while the keyboard is open adds no suggested attendee, and keeps an incomplete e-mail', async ({
   page,
   world,
 }) => {
   await page.goto('/create');
   await byId(page, 'summary-input').fill('Обед');
   const people = byId(page, 'attendees-input');
-  // The open picker keeps the button off until the very press.
+  // Forced, because the open picker disables the button until it is pressed.
   const save = () => page.getByText('Сохранить').tap({ force: true });
   await people.tap();
   await page.setViewportSize({ width: 375, height: 340 });
@@ -145,7 +148,10 @@ test('above the keyboard a tap on the button invites nobody, and who is half typ
   expect(await world.log('CreateEvent')).toMatchObject([{ variables: { input: { attendees } } }]);
 });
 
-test('whoever has no calls sees the one that a link brings, and can remove it', async ({ page, world }) => {
+test('a user without the calls feature sees a call from a link, and can remove it', async ({
+  page,
+  world,
+}) => {
   await world.reset({ user: { features: [] } });
   await page.goto(`/create?${new URLSearchParams({ title: 'Обед', call: 'https://calls.example.com/1' })}`);
   await page.getByPlaceholder('Ссылка на звонок').fill('');
@@ -156,7 +162,10 @@ test('whoever has no calls sees the one that a link brings, and can remove it', 
   expect(created?.variables).not.toHaveProperty('input.call');
 });
 
-test('whoever types faster than the calendars are listed loses nothing', async ({ page, world }) => {
+test('an event that is submitted before the calendars have loaded is saved afterwards', async ({
+  page,
+  world,
+}) => {
   const list = await holdBack(page, /CalendarsQuery/);
   await typeTitle(page, 'Созвон с Леной');
   await page.keyboard.press('Enter');

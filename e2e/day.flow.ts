@@ -8,9 +8,9 @@ const at = (time: string) => {
   return new Date(2026, 11, 31, hours, minutes);
 };
 
-/** Events of New Year's Eve, in the user's own calendar: "9:00-10:10", or "" for the whole day. */
+/** Creates events on New Year's Eve in the default calendar: "9:00-10:10", or "" for an all-day event. */
 async function createEvents(page: Page, times: readonly string[]): Promise<void> {
-  // Whoever opens the page for the first time is signed in.
+  // The first request for the page signs the user in.
   await page.request.get('/', { headers: { accept: 'text/html' } });
   const { cookies } = await page.request.storageState();
   const csrf = cookies.find(({ name }) => name === 'calendarapi_csrf')?.value ?? '';
@@ -39,7 +39,7 @@ async function createEvents(page: Page, times: readonly string[]): Promise<void>
   }
 }
 
-/** Moves a finger over the screen, from the middle of a place without events. */
+/** Drags a finger across the screen, starting in a place without events. */
 async function drag(page: Page, x: number, y: number): Promise<void> {
   const touch = await page.context().newCDPSession(page);
   const start = { x: 190, y: 420 };
@@ -54,7 +54,7 @@ async function drag(page: Page, x: number, y: number): Promise<void> {
 
 const getScroll = (page: Page) => page.evaluate(() => document.documentElement.scrollTop);
 
-test('a swipe leads over the end of the year and back, each day where it was left', async ({ page }) => {
+test('swiping to the next year and back restores the scroll position of the day', async ({ page }) => {
   await page.addInitScript(() => {
     const calls: string[] = [];
     Object.assign(window, { historyCalls: calls });
@@ -78,7 +78,7 @@ test('a swipe leads over the end of the year and back, each day where it was lef
   await expect(day).toHaveAttribute('data-day', '2027-01-01');
   expect(new URL(page.url()).pathname).toBe('/day/2027/1/1');
   expect(await getScroll(page)).not.toBe(1234);
-  // iOS allows a hundred in half a minute.
+  // iOS only allows 100 of these calls in 30 seconds.
   expect(await getHistoryCalls()).toEqual(['pushState']);
 
   await drag(page, 150, -20);
@@ -86,7 +86,7 @@ test('a swipe leads over the end of the year and back, each day where it was lef
   expect(await getScroll(page)).toBe(1234);
 });
 
-test('a finger that scrolls stays on the day, however far it strays', async ({ page }) => {
+test('scrolling does not change the day, even if the finger also moves sideways', async ({ page }) => {
   await page.goto(path(NEW_YEARS_EVE));
   await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2026-12-31');
   await page.evaluate(() => window.scrollTo(0, 1000));
@@ -95,7 +95,7 @@ test('a finger that scrolls stays on the day, however far it strays', async ({ p
   await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2026-12-31');
 });
 
-test('the neighbouring day is there with the swipe, before the server answers', async ({ page, world }) => {
+test('a swipe shows the events of the next day before the server has responded', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['9:00-10:00']);
   await page.goto(path(new Date(2026, 11, 30)));
@@ -106,7 +106,9 @@ test('the neighbouring day is there with the swipe, before the server answers', 
   await expect(page.getByText('Event 0')).toBeVisible();
 });
 
-test('whoever swipes before the first answer has both neighbours drawn, too', async ({ page }) => {
+test('both neighbouring days are rendered, even if the user swipes before the first response', async ({
+  page,
+}) => {
   await holdBack(page, /FetchEvents/);
   await page.goto(path(NEW_YEARS_EVE));
   const day = page.locator('[data-day]');
@@ -116,13 +118,13 @@ test('whoever swipes before the first answer has both neighbours drawn, too', as
   await expect(page.locator('[data-waiting-day]')).toHaveCount(2);
 });
 
-test('a tap between two events proposes the gap', async ({ page, host, world }) => {
+test('tapping between two events opens a form with the time of the gap', async ({ page, host, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['9:00-10:10', '10:25-11:00']);
   const query = `from=${encodeURIComponent(at('10:10').toISOString())}&to=${encodeURIComponent(at('10:25').toISOString())}`;
   const tapGap = async (root: Pick<Page, 'getByText' | 'locator'>) => {
     await expect(root.getByText('Event 1')).toBeVisible();
-    // 10:20, a third below the row's upper line.
+    // 10:20, a third of the way down the row of 10:00.
     await root
       .locator('[data-day] > div')
       .first()
@@ -140,7 +142,7 @@ test('a tap between two events proposes the gap', async ({ page, host, world }) 
   await expect(page).toHaveURL(`/create?${query}&theme=light&source=touch`);
 });
 
-test('the way back from an event ends where it began', async ({ page, world }) => {
+test('going back from an event restores the scroll position of the day', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['14:00-15:00']);
   await page.goto(path(NEW_YEARS_EVE));
@@ -153,7 +155,7 @@ test('the way back from an event ends where it began', async ({ page, world }) =
   expect(await getScroll(page)).toBe(1111);
 });
 
-test('a day is found where it was left, also when its full-day events come late', async ({ page, world }) => {
+test('a day keeps its scroll position, even if its all-day events load late', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['', '', '14:00-15:00']);
   await page.goto(path(NEW_YEARS_EVE));
@@ -161,7 +163,7 @@ test('a day is found where it was left, also when its full-day events come late'
   await page.evaluate(() => window.scrollTo(0, 1111));
   await drag(page, -150, 0);
   await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2027-01-01');
-  // Far enough for the cache to lose the day.
+  // Far enough away for the cache to drop the day.
   const farAway = page.waitForResponse((response) => !!response.request().postData()?.includes('"2027-05-'));
   await page.evaluate((address) => window.history.pushState(null, '', address), path(new Date(2027, 5, 1)));
   await farAway;
@@ -174,7 +176,7 @@ test('a day is found where it was left, also when its full-day events come late'
   expect(await getScroll(page)).toBe(1111);
 });
 
-test('full-day events that slide under the head are counted', async ({ page, world }) => {
+test('all-day events that are scrolled under the header are counted', async ({ page, world }) => {
   await world.reset({ set: 'empty' });
   await createEvents(page, ['', '', '', '']);
   await page.goto(path(NEW_YEARS_EVE));
@@ -191,7 +193,7 @@ test('full-day events that slide under the head are counted', async ({ page, wor
   expect(await getScroll(page)).toBe(0);
 });
 
-test('the host hears of the route, the end of waiting and each new day, and can ask for fresh events', async ({
+test('the host is notified of the route, the end of loading and each new day, and can refresh the events', async ({
   page,
   host,
   world,
@@ -222,7 +224,7 @@ test('the host hears of the route, the end of waiting and each new day, and can 
 test.describe('on the day when summer time ends', () => {
   test.use({ timezoneId: 'Europe/Berlin' });
 
-  test('the line of the present time stands where the labels say', async ({ page }) => {
+  test('the line of the current time matches the hour labels', async ({ page }) => {
     await page.clock.setFixedTime('2026-10-25T12:00:00+01:00');
     await page.goto('/day/2026/10/25');
     const getBox = async (text: string) =>

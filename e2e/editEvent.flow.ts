@@ -8,7 +8,7 @@ async function openEvent(page: Page | FrameLocator, title: string) {
   await expect(byId(page, 'form-small-edit')).toBeVisible();
 }
 
-/** The day that a form shows, as the device's picker holds it. */
+/** Returns the date that a form shows, as the value of the native date input. */
 const getDay = (page: Page, id: string) =>
   byId(page, `${id}-native-date-time-input`).locator('input').inputValue();
 
@@ -16,7 +16,7 @@ for (const timezoneId of ['America/New_York', 'Europe/Moscow', 'Pacific/Auckland
   test.describe(timezoneId, () => {
     test.use({ timezoneId });
 
-    test('a full-day event stays on its days when only its title changes', async ({ page, world }) => {
+    test('an all-day event keeps its dates when only its title changes', async ({ page, world }) => {
       await page.goto('/');
       await openEvent(page, 'Конференция');
       const days = async () => [await getDay(page, 'dateNativeStart'), await getDay(page, 'dateNativeEnd')];
@@ -33,7 +33,10 @@ for (const timezoneId of ['America/New_York', 'Europe/Moscow', 'Pacific/Auckland
   });
 }
 
-test('an occurrence is changed at the second attempt, and no question is left', async ({ page, world }) => {
+test('an occurrence that could not be saved is saved on retry, which also closes the dialog', async ({
+  page,
+  world,
+}) => {
   await page.goto('/');
   await openEvent(page, 'Йога');
   await byId(page, 'summary-input').fill('Пилатес');
@@ -49,7 +52,7 @@ test('an occurrence is changed at the second attempt, and no question is left', 
   await expect(byId(page, 'popup-container')).toBeHidden();
 });
 
-test('an answer that comes when the form is left does not close the next one', async ({ page }) => {
+test('a save that finishes after its form was left does not close the next form', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
   await byId(page, 'summary-input').fill('Защита');
@@ -64,7 +67,7 @@ test('an answer that comes when the form is left does not close the next one', a
   await expect(byId(page, 'form-small-edit')).toBeVisible();
 });
 
-test('the question for the occurrences goes with its page', async ({ host }) => {
+test('the dialog about a series is closed when the user goes back', async ({ host }) => {
   await host.open();
   await openEvent(host.client, 'Йога');
   await byId(host.client, 'three_points-button').click();
@@ -75,7 +78,10 @@ test('the question for the occurrences goes with its page', async ({ host }) => 
   await expect(byId(host.client, 'popup-container')).toBeHidden();
 });
 
-test('back from an event that the host has opened over another one', async ({ host, world }) => {
+test('going back from an event that the host has opened shows the previous event', async ({
+  host,
+  world,
+}) => {
   await host.open();
   const title = byId(host.client, 'summary-input');
   await openEvent(host.client, 'Защита проекта');
@@ -91,8 +97,8 @@ test('back from an event that the host has opened over another one', async ({ ho
   await expect(title).toHaveText('Разбор инцидентов');
 });
 
-test('back from an event leads to its day after a reload, too', async ({ host }) => {
-  // Such a host is left from an event with which it has opened the client.
+test('going back from an event shows its day, even after a reload', async ({ host }) => {
+  // With this source, going back closes the web view if the host has opened the client with the event.
   await host.open({ source: 'webview' });
   await host.send('OpenDayView', Date.now());
   await host.client.locator('[data-day] [data-role=event]').first().dispatchEvent('click');
@@ -106,7 +112,7 @@ test('back from an event leads to its day after a reload, too', async ({ host })
   expect(await host.messages('onBackPressed')).toEqual([[false]]);
 });
 
-test('the back button leads at once out of an event that the host has opened twice', async ({
+test('the back button closes the web view if the host has opened the same event twice', async ({
   page,
   host,
   world,
@@ -125,7 +131,7 @@ test('the back button leads at once out of an event that the host has opened twi
   await expectPages(2);
   await host.send('OpenEventView', { uid, calendar, recurrenceId: '' });
   await expectPages(3);
-  // The step back that follows leaves the host's own page.
+  // Read the response in the same call, because going back leaves the host's page right afterwards.
   const answer = await page.evaluate(() => {
     window.hostApp.send('BackPressed');
     return window.hostApp.messages.at(-1);
@@ -135,7 +141,7 @@ test('the back button leads at once out of an event that the host has opened twi
   await expect(byId(host.client, 'agenda-grid')).toBeVisible();
 });
 
-test('a single event is deleted at once', async ({ page }) => {
+test('an event that does not repeat is deleted without confirmation', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
   await byId(page, 'three_points-button').click();
@@ -144,7 +150,7 @@ test('a single event is deleted at once', async ({ page }) => {
   await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toHaveCount(0);
 });
 
-test('a deletion that has failed says so, and can be tried again', async ({ page, world }) => {
+test('a failed deletion shows an error and can be retried', async ({ page, world }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
   await world.answer({ operation: 'DeleteEvent', errors: [{ message: 'busy' }] });
@@ -157,7 +163,7 @@ test('a deletion that has failed says so, and can be tried again', async ({ page
   await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toHaveCount(0);
 });
 
-test('the keyboard is back at the menu when its question is closed', async ({ page }) => {
+test('closing the dialog about a series returns the focus to the menu', async ({ page }) => {
   await page.goto('/');
   await openEvent(page, 'Йога');
   await byId(page, 'three_points-button').press('Enter');
@@ -168,7 +174,7 @@ test('the keyboard is back at the menu when its question is closed', async ({ pa
   await expect(byId(page, 'three_points-button')).toBeFocused();
 });
 
-test('an address without an event, or of one that is gone, leads back to the agenda', async ({ host }) => {
+test('going back from an event that does not exist shows the agenda', async ({ host }) => {
   await host.open({}, '/edit?uid=GONE&calendar=NOWHERE');
   await expect(host.client.getByText('Запрошенное событие не существует')).toBeVisible();
   await host.send('BackPressed');
@@ -176,7 +182,7 @@ test('an address without an event, or of one that is gone, leads back to the age
   expect(await host.messages('onBackPressed')).toEqual([[false]]);
 });
 
-/** Saves the open form, if need be for the named occurrences, and waits until it is left. */
+/** Saves the open form, optionally for the given range of a series, and waits until the form is closed. */
 async function save(page: Page, range?: string) {
   await byId(page, 'save-button').click();
   if (range) {
@@ -188,14 +194,14 @@ async function save(page: Page, range?: string) {
 
 async function removeGuest(page: Page, email: string) {
   await byId(page, `attendees-chip-${email}`).locator(byId(page, 'delete')).click();
-  // The list of contacts closes.
+  // Closes the list of contacts.
   await byId(page, 'summary-input').click();
 }
 
 /** An afternoon, when some of the day's events are over. */
 const afternoon = new Date(2024, 4, 3, 15);
 
-/** Title, description and number of people of the server's events whose title begins so, in the week from then on. */
+/** Returns title, description and attendee count of the week's events on the server whose title starts with `title`. */
 async function listStored(page: Page, world: World, title: string): Promise<unknown[][]> {
   const range = `from: "${afternoon.toISOString()}", to: "${new Date(2024, 4, 10).toISOString()}"`;
   const query = `{ events(${range}, buildVirtual: true) {
@@ -214,14 +220,14 @@ test.describe('changes made one after the other', () => {
     await page.clock.setFixedTime(afternoon);
     await page.goto('/');
     await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toBeVisible();
-    // Whoever is quick sees only what the page itself knows of the changes.
+    // Delays the server's events, so that the page has to show the changes by itself.
     await world.answer({ operation: 'FetchEvents', times: 100, delay: 5000 });
   });
 
-  test('a series is on the screen as the server has it', async ({ page, world }) => {
+  test('a series is shown as it is stored on the server', async ({ page, world }) => {
     const description = byId(page, 'description-input');
 
-    // This occurrence has a title and a time of its own, which the others don't get.
+    // This occurrence has its own title and time, which must not be applied to the others.
     await openEvent(page, 'Планёрка с директором');
     await description.fill('Коротко');
     await save(page, 'Все события');
@@ -248,7 +254,10 @@ test.describe('changes made one after the other', () => {
     );
   });
 
-  test('the second of two that are on their way together leaves the first', async ({ page, world }) => {
+  test('a change that is saved before the previous one has finished does not revert it', async ({
+    page,
+    world,
+  }) => {
     await openEvent(page, 'Защита проекта');
     await byId(page, 'summary-input').fill('Защита');
     const update = await holdBack(page, /UpdateEvent/);
@@ -263,7 +272,10 @@ test.describe('changes made one after the other', () => {
     await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
   });
 
-  test('what was open while the series split is saved where it has gone', async ({ page, world }) => {
+  test('an occurrence that was open while its series was split is saved in the new series', async ({
+    page,
+    world,
+  }) => {
     await openEvent(page, 'Планёрка с директором');
     await byId(page, 'description-input').fill('Коротко');
     const update = await holdBack(page, /UpdateEvent/);

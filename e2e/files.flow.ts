@@ -19,7 +19,7 @@ async function pick(page: Page, ...names: string[]) {
 
 async function expectSaved(page: Page, world: World, attach: { filename: string; size?: number }) {
   await byId(page, 'save-button').click();
-  // Chromium may never close a page that is still on its way back.
+  // Wait for the page to go back in its history, because Chromium may otherwise never close it.
   await expect(byId(page, 'form-small-create')).toBeHidden();
   const created = await world.log('CreateEvent');
   expect(created).toHaveLength(1);
@@ -29,7 +29,7 @@ async function expectSaved(page: Page, world: World, attach: { filename: string;
 const countDeleted = async (world: World) =>
   (await world.log('cloud')).filter(({ path }) => path.includes('/delete/')).length;
 
-test('an event is saved when its file is there, and not before', async ({ page, world }) => {
+test('an event cannot be saved before its file is uploaded', async ({ page, world }) => {
   await openForm(page);
   const upload = await holdBack(page, /\/create\/.*a\.txt/);
   await pick(page, 'a.txt');
@@ -44,7 +44,7 @@ test('an event is saved when its file is there, and not before', async ({ page, 
   await expectSaved(page, world, { filename: 'a.txt', size: 4 });
 });
 
-test('a picked file shows at once, and the form waits for it, while nobody knows of a storage', async ({
+test('a selected file is shown before the cloud status has loaded, and the form waits for its upload', async ({
   page,
   world,
 }) => {
@@ -58,12 +58,9 @@ test('a picked file shows at once, and the form waits for it, while nobody knows
   await expectSaved(page, world, { filename: 'a.txt' });
 });
 
-test('a file that fails says why, and takes no other file along when it is removed', async ({
-  page,
-  world,
-}) => {
+test('a failed upload shows the reason, and removing it deletes no other file', async ({ page, world }) => {
   await openForm(page);
-  // Another event has a file of that name.
+  // Another event already has a file with this name.
   const name = 'Бюджет.xlsx';
   const body = JSON.stringify({ error: 'CONDITION/OVERQUOTA' });
   await world.answer({ path: `${api}/create/${folder}/${encodeURIComponent(name)}`, status: 507, body });
@@ -75,13 +72,16 @@ test('a file that fails says why, and takes no other file along when it is remov
   await expect(page.getByText('Что-то пошло не так. Эти файлы не прикреплены.')).toBeVisible();
   await expect(byId(page, 'save-disable-button')).toBeVisible();
 
-  // This one lies in the cloud, where nobody would find it.
+  // This file was uploaded, but not published, so it must be deleted from the cloud.
   await page.getByLabel('Удалить b.txt').click();
   await expect(byId(page, 'save-button')).toBeVisible();
   await expect.poll(() => countDeleted(world)).toBe(1);
 });
 
-test('the first file waits for a storage', async ({ page, world }) => {
+test('the first file is not attached before the user has created a cloud storage', async ({
+  page,
+  world,
+}) => {
   await world.reset({ set: 'empty' });
   await openForm(page);
   await pick(page, 'a.txt');
@@ -98,7 +98,10 @@ test('the first file waits for a storage', async ({ page, world }) => {
   await expect(byId(page, 'save-button')).toBeVisible();
 });
 
-test('a removed file leaves the cloud, unless other occurrences have it', async ({ page, world }) => {
+test('a removed file is deleted from the cloud, unless other occurrences still use it', async ({
+  page,
+  world,
+}) => {
   const openEvent = async (title: string, index = 0) => {
     await byId(page, 'agenda-grid').getByText(title).nth(index).dispatchEvent('click');
     await expect(byId(page, 'form-small-edit')).toBeVisible();

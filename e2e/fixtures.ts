@@ -6,21 +6,21 @@ import { getShiftToMorning, shiftDates } from '../scripts/testClock';
 
 export { expect };
 
-/** Steers the world behind the client, and looks into it. */
+/** Controls the stand-ins behind the client, and reads the requests that they have received. */
 export class World {
   constructor(readonly origin: string) {}
 
-  /** A fresh world: its set of data, fields of its user to change, and the time around which it is built. */
+  /** Resets the data to the given set. `user` overrides fields of the user, and events are created around `now`. */
   reset(options: { set?: string; user?: Record<string, unknown>; now?: string } = {}): Promise<void> {
     return this.post('reset', options);
   }
 
-  /** Decides how the next answers to an operation or a path come out. */
+  /** Overrides the next responses to an operation or a path. */
   answer(answer: Omit<ForcedAnswer, 'times'> & { times?: number }): Promise<void> {
     return this.post('answer', answer);
   }
 
-  /** The requests since the reset, or those of one operation, path or server. */
+  /** Returns all requests since the last reset, or only those of one operation, path or server. */
   async log(wanted?: string): Promise<LogEntry[]> {
     const entries: LogEntry[] = await (await fetch(`${this.origin}/__stand-ins/log`)).json();
     if (!wanted) return entries;
@@ -44,7 +44,7 @@ declare global {
   }
 }
 
-/** Holds requests back whose address or body matches, until the returned function lets them go. */
+/** Holds back requests whose URL or body matches, until the returned function is called. */
 export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
@@ -59,7 +59,7 @@ export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> 
   return release;
 }
 
-/** From a minute later on, an installed clock moves only when the test says so. */
+/** Moves an installed clock forward by one minute and stops it there. After that, only the test advances it. */
 export const stopClock = (page: Page): Promise<void> => page.clock.pauseAt(Date.now() + 60_000);
 
 /** The client inside the host app. */
@@ -70,7 +70,7 @@ export class Host {
     this.client = page.frameLocator('iframe').last();
   }
 
-  /** `query` holds the launch parameters, in `silent` what the host is not to answer, in `failing` what throws. */
+  /** `query` contains the launch parameters. `silent` lists what the host ignores, `failing` which methods throw. */
   async open(query: Record<string, string> = {}, path = '/'): Promise<void> {
     await this.page.goto(`/host/?${new URLSearchParams(query)}#${path}`);
   }
@@ -79,7 +79,7 @@ export class Host {
     return this.page.evaluate(([name, value]) => window.hostApp.send(name, value), [event, payload] as const);
   }
 
-  /** The arguments of every message of a name, in order. */
+  /** Returns the arguments of all messages with this name, in order. */
   messages(name: string): Promise<unknown[][]> {
     return this.page.evaluate(
       (wanted) =>
@@ -90,8 +90,8 @@ export class Host {
 }
 
 /**
- * Each worker has a server of its own, and each test begins with a fresh default world on the same morning: for
- * its own dates, those of the server and of every page.
+ * Each worker has its own server. Each test starts with the default data and at the same time, which is set for the
+ * test itself, the server and every page.
  */
 export const test = base.extend<{ shift: number; world: World; host: Host }, { server: StandIns }>({
   server: [

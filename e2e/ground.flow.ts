@@ -1,13 +1,13 @@
 import { expect, test } from './fixtures';
 
-test('the built client starts as a plain page, with everything it asks for', async ({ page, world }) => {
+test('the built client starts as a plain page without errors', async ({ page, world }) => {
   const failures: string[] = [];
   page.on('response', (response) => {
     if (response.status() >= 400) failures.push(`${response.status()} ${response.url()}`);
   });
   page.on('pageerror', (error) => failures.push(error.message));
   page.on('console', (message) => {
-    // The counter service takes 64 characters; the library drops a longer counter and says so.
+    // The counter service only accepts 64 characters, so the library drops longer counters and logs an error.
     const isDroppedCounter = message.text().includes('value is too long');
     if (message.type() === 'error' && !isDroppedCounter) failures.push(message.text());
   });
@@ -17,7 +17,7 @@ test('the built client starts as a plain page, with everything it asks for', asy
   expect(await world.log('page')).toHaveLength(1);
 });
 
-test('the host app has its bridge in the page before the first script, and hears it', async ({
+test('the host app adds its bridge before the first script, and receives messages', async ({
   page,
   host,
 }) => {

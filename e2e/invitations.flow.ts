@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('one tap in the agenda answers an invitation, which then has the reminders of its calendar', async ({
+test('an invitation can be accepted in the agenda, which adds the reminders of its calendar', async ({
   page,
   world,
 }) => {
@@ -19,14 +19,17 @@ test('one tap in the agenda answers an invitation, which then has the reminders 
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('the invitations show what was answered', async ({ page }) => {
+test('the list of invitations shows the selected response', async ({ page }) => {
   await page.goto('/inbox');
   await page.getByText('Иду', { exact: true }).first().tap();
   await expect(page.locator('[data-test-id="react-event-button-active-accepted"]')).toHaveText('Иду');
   expect(new URL(page.url()).pathname).toBe('/inbox');
 });
 
-test('an answer holds, though a list from before it comes later', async ({ page, world }) => {
+test('a response is not overwritten by a list of invitations that was requested before', async ({
+  page,
+  world,
+}) => {
   await page.goto('/inbox');
   const row = page.locator('.zebra', { hasText: 'Собеседование' });
   await expect(row).toHaveAttribute('data-test-id', /-needs-action$/);

@@ -17,7 +17,7 @@ test.beforeEach(async ({ page }) => {
   await page.waitForFunction(() => window.nativeApp.messages.some(({ type }) => type === 'load'));
 });
 
-/** Type and one more field of the messages since the last call. */
+/** Returns the type and one more field of each message since the last call. */
 const takeMessages = (page: Page, field: string) =>
   page.evaluate(
     (name) => window.nativeApp.messages.splice(0).map((message) => [message.type, message[name]]),
@@ -27,14 +27,14 @@ const takeMessages = (page: Page, field: string) =>
 const takeLog = (page: Page) =>
   page.evaluate(() => window.nativeApp.lines.splice(0).map((line) => line.replace(/^.*: \[JS\] - /, '')));
 
-/** Where a marker stands on its way east, in thousandths of a degree from its start. */
+/** Returns how far a marker has moved east from its start, in thousandths of a degree. */
 const progressOf = (page: Page, id: string | number) =>
   page.evaluate((key) => {
     const position = window.controller.markers.get(key)!.getLngLat()!;
     return Math.round((position.lng - 37.6) * 1000);
   }, id);
 
-test('the script answers "ok", and a tap names the marker that it hits', async ({ page }) => {
+test('the script returns "ok", and tapping a marker reports its id', async ({ page }) => {
   expect(await page.evaluate(() => [window.nativeApp.value, window.load()])).toEqual(['ok', 'ok']);
   await page.evaluate(() => window.controller.addMarker('a', [37.6, 55.75], window.png));
   await takeMessages(page, 'markerId');
@@ -48,7 +48,7 @@ test('the script answers "ok", and a tap names the marker that it hits', async (
   expect(await takeMessages(page, 'uiCoords')).toEqual([['touch', [expect.closeTo(40), expect.closeTo(40)]]]);
 });
 
-test('what the map refuses and what cannot be read is logged, and the page goes on', async ({ page }) => {
+test('errors of the map and invalid data are logged without breaking the page', async ({ page }) => {
   await page.evaluate(() => {
     const { controller } = window;
     controller.removeLayer('no');
@@ -76,7 +76,7 @@ test('what the map refuses and what cannot be read is logged, and the page goes 
   ]);
 });
 
-test('regular moves join up: each lasts as long as the time since the last one', async ({ page }) => {
+test('each move of a marker lasts as long as the time since the previous one', async ({ page }) => {
   await stopClock(page);
   const move = (lng: number) =>
     page.evaluate((to) => window.controller.moveMarker('a', [to, 55.75], true, null), lng);
@@ -97,7 +97,7 @@ test('regular moves join up: each lasts as long as the time since the last one',
   await expect(page.locator('.gravlin-popup')).toHaveText('Tram 7');
 });
 
-test('a marker that was removed or replaced on its way does not come back', async ({ page }) => {
+test('a marker that was removed or replaced while moving does not come back', async ({ page }) => {
   await stopClock(page);
   await page.evaluate(() => {
     const { controller, png } = window;
@@ -119,7 +119,7 @@ test('a marker that was removed or replaced on its way does not come back', asyn
   expect([await progressOf(page, 'replaced'), await progressOf(page, 'stopped')]).toEqual([0, 3]);
 });
 
-test('one frame loop moves all markers, goes on past a bad target, and ends with the last', async ({
+test('one animation loop moves all markers, skips an invalid target and stops with the last move', async ({
   page,
 }) => {
   await stopClock(page);
@@ -162,7 +162,7 @@ test('the camera follows the user, except while a finger moves the map', async (
       [lng, heading],
     );
   await page.evaluate(() => {
-    // Often the first call of all, before any position.
+    // This is often the first call, before there is a position.
     window.controller.setupCurrentLocationMarker();
     window.controller.setBearing(30, false);
   });
@@ -173,7 +173,7 @@ test('the camera follows the user, except while a finger moves the map', async (
     window.controller.setDriveMode(true);
   });
   await page.clock.runFor(1000);
-  // In a drive the position lies in the middle of the lower half.
+  // In drive mode, the position is in the middle of the lower half.
   expect(await camera()).toEqual({ bearing: 30, x: 188, y: 609 });
   await goTo(37.61, null);
   await page.clock.runFor(2100);
@@ -204,7 +204,9 @@ test('the camera follows the user, except while a finger moves the map', async (
   expect((await camera()).x).toBe(188);
 });
 
-test('the own marker turns with the map and lets taps through to what lies under it', async ({ page }) => {
+test('the marker of the user turns with the map and does not block taps on other markers', async ({
+  page,
+}) => {
   await page.evaluate(() => {
     const { controller } = window;
     controller.addMarker('under', [37.6, 55.75], window.png);
@@ -228,7 +230,7 @@ test('the own marker turns with the map and lets taps through to what lies under
   expect(await takeMessages(page, 'markerId')).toContainEqual(['clickOnMarker', 'under']);
 });
 
-test('camera calls hand nothing to the native side', async ({ page }) => {
+test('camera functions return nothing to the native app', async ({ page }) => {
   const values = await page.evaluate(() => {
     const { controller } = window;
     const bounds = controller.map.getBounds();
@@ -242,7 +244,7 @@ test('camera calls hand nothing to the native side', async ({ page }) => {
   expect(values).toEqual(Array(4).fill('undefined'));
 });
 
-test('without the geospatial library markers jump and the camera follows, and it is asked for again', async ({
+test('without the geospatial library markers jump, the camera still follows, and loading is retried', async ({
   page,
 }) => {
   await page.route('**/turf.min.js', (route) => route.abort());
@@ -286,7 +288,9 @@ test('without the geospatial library markers jump and the camera follows, and it
   expect(await takeLog(page)).not.toContainEqual(expect.stringContaining('failed'));
 });
 
-test('after a lost position the own marker jumps and the camera follows', async ({ page }) => {
+test('after a lost position the marker of the user jumps to the next one and the camera follows', async ({
+  page,
+}) => {
   await stopClock(page);
   const goTo = (position: [number, number] | null) =>
     page.evaluate((to) => {
@@ -303,9 +307,9 @@ test('after a lost position the own marker jumps and the camera follows', async 
   expect(await page.evaluate(() => window.controller.map.getCenter().lng)).toBeCloseTo(37.62);
 });
 
-test('a cluster splits and joins with the zoom and leaves no marker behind', async ({ page }) => {
+test('a cluster splits and merges on zooming without leaving markers behind', async ({ page }) => {
   await page.evaluate(() => window.controller.addCluster(window.scatter(500), 'cafes', 60, 'rgb(0, 128, 0)'));
-  /** Keys of what the map holds and how many markers the page shows, after the map has been drawn. */
+  /** Waits until the map is rendered. Returns the keys of its features and the number of markers in the page. */
   const look = () =>
     page.evaluate(async () => {
       const { map, markers } = window.controller;
@@ -345,9 +349,7 @@ test('a cluster splits and joins with the zoom and leaves no marker behind', asy
   await expect(page.locator('.marker, .cluster')).toHaveCount(0);
 });
 
-test('a cluster that is added again after a change of style leaves no marker of the old one', async ({
-  page,
-}) => {
+test('adding a cluster again after a style change leaves no old markers behind', async ({ page }) => {
   await page.evaluate(async () => {
     const { controller, scatter } = window;
     const add = () => controller.addCluster(scatter(500), 'cafes');

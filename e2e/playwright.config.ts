@@ -8,9 +8,9 @@ export default defineConfig({
   outputDir: '../test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  // A machine that stops for seconds lets the client's own time limits pass. What needed it is listed as flaky.
+  // If the machine stalls for seconds, the client's own timeouts expire. Retried tests are reported as flaky.
   retries: 1,
-  // They only end what hangs: a busy machine takes its time.
+  // Long, so that only tests that hang time out, and not those on a busy machine.
   timeout: 120_000,
   expect: { timeout: 20_000 },
   reporter: 'list',
@@ -23,7 +23,7 @@ export default defineConfig({
     trace: 'retain-on-failure',
     launchOptions: {
       executablePath: findChromium(),
-      // The stand-ins are the whole world: a request to anybody else fails.
+      // Makes requests to all hosts except the stand-ins fail.
       args: ['--host-resolver-rules=MAP * ~NOTFOUND, EXCLUDE localhost, EXCLUDE *.localhost'],
     },
   },

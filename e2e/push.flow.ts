@@ -15,11 +15,11 @@ const open = async (page: Page, query = ''): Promise<void> => {
   await expect(page.locator('body')).toHaveAttribute('data-ready');
 };
 
-/** The browser's push subscription, which all pages share. */
+/** Reads the browser's push subscription, which all pages share. */
 const readSubscription = (page: Page): Promise<string | null> =>
   page.evaluate(() => localStorage.getItem('browser/push-subscription'));
 
-/** What a push service would hand to the browser. */
+/** Delivers a push message to the service worker, like a push service. */
 async function deliverPush(context: BrowserContext, page: Page, data: unknown): Promise<void> {
   const session = await context.newCDPSession(page);
   const registered = new Promise<string>((resolve) =>
@@ -35,7 +35,7 @@ async function deliverPush(context: BrowserContext, page: Page, data: unknown): 
   });
 }
 
-test('each account has its own switch, and the last one off ends the subscription', async ({
+test('accounts are switched separately, and switching off the last one ends the subscription', async ({
   context,
   page,
 }) => {
@@ -59,7 +59,7 @@ test('each account has its own switch, and the last one off ends the subscriptio
   expect(await readSubscription(page)).toBeNull();
 });
 
-test('two pages that change one account each at the same moment keep both', async ({
+test('changes that two pages make to different accounts at the same time are both kept', async ({
   context,
   page,
   world,
@@ -73,7 +73,9 @@ test('two pages that change one account each at the same moment keep both', asyn
   for (const checkbox of await page.getByRole('checkbox').all()) await expect(checkbox).toBeChecked();
 });
 
-test('the worker learns of migrations from its address; one that is silent is given up', async ({ page }) => {
+test('the URL of the worker contains the migration tags, and requests to a silent worker time out', async ({
+  page,
+}) => {
   await page.clock.install();
   await open(page, '?worker=/silent-sw');
   const version = page.evaluate(() => window.__SWBOX__lastInstance.queryVersion().catch(String));
@@ -90,11 +92,15 @@ test('the worker learns of migrations from its address; one that is silent is gi
       return [scope, (installing ?? waiting ?? active)?.scriptURL];
     });
   const { origin } = new URL(page.url());
-  // When the new worker takes over from the silent one is up to the browser, which may take over a minute.
+  // The browser decides when the new worker replaces the silent one, which may take more than a minute.
   await expect.poll(readRegistration).toEqual([`${origin}/`, `${origin}/sw?tags=a%2Cb`]);
 });
 
-test('two pages at once renew the push token once, and no log tells it', async ({ context, page, world }) => {
+test('two open pages renew the push token only once, and no log contains it', async ({
+  context,
+  page,
+  world,
+}) => {
   await open(page);
   await page.getByRole('checkbox').first().check();
   await expect(page.getByText('@example.com: done')).toBeVisible();
@@ -114,7 +120,7 @@ test('two pages at once renew the push token once, and no log tells it', async (
   for (const token of tokens) expect(JSON.stringify(logs) + (await readCounters())).not.toContain(token);
 });
 
-test('a move to Firebase takes the accounts along, and renews a missing session for it', async ({
+test('a migration to Firebase keeps the accounts, and renews a missing session', async ({
   context,
   page,
   world,

@@ -3,7 +3,7 @@ import { expect, holdBack, test } from './fixtures';
 const agenda = ['agenda', null, true, false, false];
 const calendars = ['unknown', 'Настройка календарей', false, false, true];
 
-test('the host hears that the client is there, then what has waited: the page among it', async ({
+test('the host receives "onAppLoaded" first, then the queued messages with the route', async ({
   page,
   host,
 }) => {
@@ -17,10 +17,14 @@ test('the host hears that the client is there, then what has waited: the page am
   expect(await host.messages('SendLog')).toContainEqual(['app_start-android']);
 });
 
-test('a page whose code is still on its way is waited for', async ({ page, host, world }) => {
+test('the client waits for the code of the first page before it sends "onAppLoaded"', async ({
+  page,
+  host,
+  world,
+}) => {
   const load = await holdBack(page, /DayEventsPage/);
   const opened = host.open({}, '/day/2024/3/5');
-  // It leaves right before the first drawing.
+  // This request is sent right before the first render.
   await expect.poll(() => world.log('UserQuery')).not.toHaveLength(0);
   expect(await host.messages('onAppLoaded')).toEqual([]);
   load();
@@ -29,13 +33,13 @@ test('a page whose code is still on its way is waited for', async ({ page, host,
   expect(await host.messages('onAppLoaded')).toHaveLength(1);
 });
 
-test('a page whose code could not be loaded comes as soon as it can', async ({ page, host }) => {
+test('a page is shown on retry if its code could not be loaded at first', async ({ page, host }) => {
   await page.route(/DayEventsPage/, (route) => route.abort(), { times: 1 });
   await host.open({}, '/day/2024/3/5');
   await expect.poll(() => host.messages('onRouteChange')).toEqual([['day', null, true, false, false]]);
 });
 
-test('whoever turns back while a page is still on its way finds the one before it', async ({ page }) => {
+test('going back while the code of a page is loading shows the previous page', async ({ page }) => {
   await page.route(/DayEventsPage/, (route) => route.abort());
   await page.goto('/');
   const list = page.locator('[data-test-id="agenda-grid"]');
@@ -46,7 +50,7 @@ test('whoever turns back while a page is still on its way finds the one before i
   await expect(list).toBeVisible();
 });
 
-test('the back button leads back from a page that is still on its way', async ({ page, host }) => {
+test('the back button of the host works while the code of a page is loading', async ({ page, host }) => {
   await page.route(/DayEventsPage/, (route) => route.abort());
   await host.open();
   const list = host.client.locator('[data-test-id="agenda-grid"]');
@@ -65,12 +69,12 @@ for (const address of [
   '/?uid=1&calendar=2&source=superapp',
   '/?action=openImportCalendarLinkForm',
 ]) {
-  test(`the back button leaves a web view that was opened with ${address}`, async ({
+  test(`the back button closes a web view that was opened with ${address}`, async ({
     context,
     page,
     world,
   }) => {
-    // The event stays on its way: a missing one has a page before it, the agenda.
+    // Keeps the event loading, because going back from a missing event would show the agenda.
     await world.answer({ operation: 'FetchEvent', delay: 20_000, times: 9 });
     await page.goto('/account/');
     await context.addInitScript(() => {
@@ -92,7 +96,7 @@ for (const address of [
   });
 }
 
-test('the list of calendars covers the page, and the back button closes it with one answer', async ({
+test('the list of calendars covers the page, and the back button closes it with a single response', async ({
   host,
 }) => {
   await host.open();
@@ -124,7 +128,7 @@ test('the list of calendars covers the page, and the back button closes it with 
   await expect.poll(() => host.messages('onBackPressed')).toEqual([[false], [true]]);
 });
 
-test('the first thing drawn is dark already, and the host switches the theme in one piece', async ({
+test('the first render already uses the dark theme, and the host can switch the theme', async ({
   page,
   host,
 }) => {
@@ -146,11 +150,7 @@ test('the first thing drawn is dark already, and the host switches the theme in 
   await expect(host.client.locator('style#theme-style-id')).toHaveCount(1);
 });
 
-test('a new build comes back as the page that it was, in the same host and theme', async ({
-  page,
-  host,
-  world,
-}) => {
+test('reloading for a new build keeps the page, the host and the theme', async ({ page, host, world }) => {
   await page.clock.install();
   await host.open({ source: 'konvo', theme: 'dark' });
   await host.client.getByRole('button', { name: 'Приглашения' }).click();
@@ -170,7 +170,7 @@ test('a new build comes back as the page that it was, in the same host and theme
   expect(new Set(schemes)).toEqual(new Set(['KonvoToken']));
 });
 
-test('a calendar stays hidden on this device', async ({ page, host }) => {
+test('a hidden calendar stays hidden after a reload', async ({ page, host }) => {
   const square = () =>
     host.client.locator('[data-test-id="sidebar-calendar-Работа"]').getByRole('button').first();
   await host.open();
@@ -189,7 +189,7 @@ test('a calendar stays hidden on this device', async ({ page, host }) => {
   await expect(square()).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('a form opened from the list leads back to the list', async ({ host }) => {
+test('going back from a form that was opened from the list of calendars shows the list', async ({ host }) => {
   await host.open();
   await expect.poll(() => host.messages('onRouteChange')).toEqual([agenda]);
   await host.send('ToggleSidebar');
@@ -205,7 +205,7 @@ test('a form opened from the list leads back to the list', async ({ host }) => {
   expect((await host.messages('onRouteChange')).at(-1)).toEqual(calendars);
 });
 
-test('without the feature the list only hides and shows calendars', async ({ host, world }) => {
+test('without the feature flag, the list can only hide and show calendars', async ({ host, world }) => {
   await world.reset({ user: { features: [] } });
   await host.open();
   await host.send('ToggleSidebar');
@@ -215,7 +215,9 @@ test('without the feature the list only hides and shows calendars', async ({ hos
   await expect(host.client.getByRole('button', { name: /Добавить/ })).toHaveCount(0);
 });
 
-test('letter case and a last slash do not matter; an unknown path shows no page', async ({ host }) => {
+test('routes ignore letter case and a trailing slash, and an unknown path shows no page', async ({
+  host,
+}) => {
   await host.open({}, '/Inbox/');
   await expect
     .poll(() => host.messages('onRouteChange'))
@@ -229,7 +231,7 @@ test('letter case and a last slash do not matter; an unknown path shows no page'
   expect(await host.messages('onBackPressed')).toEqual([]);
 });
 
-test('a browser page has icons with the day and a title above the list; a web view has neither', async ({
+test('a browser page has icons with the date and a title above the list, a web view has neither', async ({
   page,
   host,
 }) => {

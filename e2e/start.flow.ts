@@ -4,7 +4,7 @@ const email = 'anna.sokolova@example.com';
 
 const tokenError = (operation: string) => ({ operation, errors: [{ message: 'token_invalid' }] });
 
-test('a plain page learns who its user is, then asks for everything else under that name', async ({
+test('a plain page requests the user first, then sends their e-mail with all other requests', async ({
   page,
   world,
 }) => {
@@ -15,16 +15,13 @@ test('a plain page learns who its user is, then asks for everything else under t
   expect(new Set(others.map(({ headers }) => headers['x-email']))).toEqual(new Set([email]));
 });
 
-test('the host hears nothing but two reads of what is stored before the client is there', async ({
-  page,
-  host,
-}) => {
+test('the host only receives two storage reads before "onAppLoaded"', async ({ page, host }) => {
   const ids = { uid: '12345678901234567890', calendar: '98765432109876543210' };
   await host.open({ source: 'konvo', ...ids });
   await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
 
   const heard = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
-  // A phone that is slow to start asks for the messenger's token meanwhile.
+  // If startup is slow, the client also requests the messenger's token.
   const messages = heard.filter((message) => !JSON.stringify(message).includes('RefreshOauthToken'));
   const reads = ['hiddenCalendars', `calendar-cache-${email}`].flatMap((key) => [
     ['SendLog', [`Bridge event called ReadDataV2 with params: ["${key}"]`]],
@@ -43,7 +40,10 @@ test('the host hears nothing but two reads of what is stored before the client i
   expect(lines).not.toContain(address.searchParams.get('plovrek'));
 });
 
-test('a host that does not answer costs two seconds and the stored copy, no more', async ({ page, host }) => {
+test('the client starts without stored data if the host does not respond within two seconds', async ({
+  page,
+  host,
+}) => {
   await page.clock.install();
   await stopClock(page);
   await host.open({ silent: 'storage' });
@@ -54,7 +54,7 @@ test('a host that does not answer costs two seconds and the stored copy, no more
   await expect.poll(() => host.messages('onAppLoaded')).toHaveLength(1);
 });
 
-test('events that the phone has stored are there with the first drawing', async ({ page, host }) => {
+test('events stored on the phone are shown in the first render', async ({ page, host }) => {
   await host.open();
   const event = 'Обед с Никитой';
   await expect.poll(async () => JSON.stringify(await host.messages('StoreDataV2'))).toContain(event);
@@ -70,7 +70,7 @@ test('events that the phone has stored are there with the first drawing', async 
   await expect(host.client.locator('html')).toHaveAttribute('data-first-drawing', new RegExp(event));
 });
 
-test('a host whose methods fail has its calendar all the same', async ({ page }) => {
+test('the calendar works even if the methods of the host throw', async ({ page }) => {
   await page.addInitScript(() => {
     const fail = () => {
       throw new Error('not now');
@@ -83,7 +83,7 @@ test('a host whose methods fail has its calendar all the same', async ({ page })
   await expect(page.locator('[data-test-id="inbox-grid"]')).toBeVisible();
 });
 
-test('the host hears what is wrong although the code of the first page is missing, too', async ({
+test('the host is notified of an error, even if the code of the first page is missing', async ({
   page,
   host,
   world,
@@ -102,7 +102,7 @@ test('the host hears what is wrong although the code of the first page is missin
   ]);
 });
 
-test('a plain page does not stay white for a server that hangs', async ({ page, world }) => {
+test('a plain page does not stay blank if the server does not respond', async ({ page, world }) => {
   await page.clock.install();
   await world.answer({ operation: 'UserQuery', delay: 60_000 });
   await page.goto('/');
@@ -111,7 +111,7 @@ test('a plain page does not stay white for a server that hangs', async ({ page, 
   await expect(page.getByText('сегодня')).toBeVisible();
 });
 
-test('an unreadable stored copy is written anew', async ({ page, world }) => {
+test('an unreadable stored cache is replaced', async ({ page, world }) => {
   const key = `quillon-storage/calendar-cache-${email}`;
   await page.addInitScript(
     ([name]) => {
@@ -127,8 +127,8 @@ test('an unreadable stored copy is written anew', async ({ page, world }) => {
     .toContain('"__typename":"Calendar"');
 });
 
-test('a lapsed session is renewed without a word to the user', async ({ page, context, world }) => {
-  // With a stored copy, the page would ask for less.
+test('an expired session is renewed silently', async ({ page, context, world }) => {
+  // With a stored cache, the page would send fewer requests.
   await page.addInitScript(() => localStorage.clear());
   await page.goto('/');
   await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
@@ -136,7 +136,7 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
     ['calendarapi_csrf', '/graphql', 'GET'],
     ['calendar_session', '/sdc', 'GET'],
   ] as const) {
-    // An open page would ask on, and renew the session itself.
+    // Leave the page, because it would keep sending requests and renew the session itself.
     await page.goto('about:blank');
     await context.clearCookies({ name: cookie });
     await world.reset();
@@ -146,20 +146,20 @@ test('a lapsed session is renewed without a word to the user', async ({ page, co
       (entry) => entry.path.split('?')[0] === path && entry.method === method,
     );
     expect(renewals, cookie).toHaveLength(1);
-    // Refused, sent again, and once more by the final client.
+    // The rejected request, its retry, and one request of the final client.
     await expect.poll(() => world.log('UserQuery'), cookie).toHaveLength(3);
   }
 });
 
-test('without a login a plain page leads to the account page', async ({ page }) => {
+test('a plain page redirects to the account page if the user is not signed in', async ({ page }) => {
   await page.goto('/account/');
   await page.request.post('/account/logout');
-  // The client may leave before the page has loaded.
+  // The client may navigate away before the page has loaded.
   await page.goto('/', { waitUntil: 'commit' });
   await expect(page).toHaveURL(/\/account\/login\?page=/);
 });
 
-test('without a login the host is asked for one, and then everything that waited goes out once', async ({
+test('the host is asked for a missing login, and pending requests are then sent once', async ({
   page,
   host,
   world,
@@ -177,7 +177,7 @@ test('without a login the host is asked for one, and then everything that waited
   expect(await world.log('CalendarsQuery')).toHaveLength(2);
 });
 
-test('in the messenger requests wait for its token, and a refused one is renewed once for all', async ({
+test('requests wait for the token of the messenger, and a rejected token is renewed only once', async ({
   page,
   host,
   world,
@@ -198,7 +198,7 @@ test('in the messenger requests wait for its token, and a refused one is renewed
   expect(await world.log('CalendarsQuery')).toHaveLength(2);
 });
 
-test('a messenger that hands out its token only when asked is asked, even before the client knows its user', async ({
+test('the token of the messenger is requested, even before the user has been loaded', async ({
   page,
   host,
   world,
@@ -212,7 +212,7 @@ test('a messenger that hands out its token only when asked is asked, even before
   expect(await host.messages('RefreshOauthToken')).toHaveLength(1);
 });
 
-test('a refresh that the host never answers is given up, and what waited goes out', async ({
+test('a token refresh that the host ignores times out, and pending requests are sent', async ({
   page,
   host,
   world,
@@ -258,7 +258,7 @@ for (const { name, path, body, reloads } of [
   });
 }
 
-test('the first scripts are asked for with the page, and only once', async ({ page }) => {
+test('the first scripts are requested together with the page, and only once', async ({ page }) => {
   const scripts: string[] = [];
   page.on('request', (request) => {
     const [, name] = /(index|runtime|polyfills)-legacy/.exec(request.url()) ?? [];
@@ -270,14 +270,14 @@ test('the first scripts are asked for with the page, and only once', async ({ pa
 });
 
 for (const script of ['polyfills-legacy', 'index-legacy']) {
-  test(`a page whose ${script} did not come through loads anew`, async ({ page }) => {
+  test(`a page whose ${script} failed to load reloads itself`, async ({ page }) => {
     await page.route(new RegExp(script), (route) => route.abort('internetdisconnected'), { times: 2 });
     await page.goto('/');
     await expect(page.getByText('сегодня')).toBeVisible();
   });
 }
 
-test('who opens the calendar offline sees it as soon as the phone is back online', async ({
+test('a calendar that was opened offline is shown as soon as the phone is back online', async ({
   page,
   context,
   world,
@@ -290,11 +290,11 @@ test('who opens the calendar offline sees it as soon as the phone is back online
   await page.unrouteAll();
   await context.setOffline(false);
   await expect(page.getByText('сегодня')).toBeVisible();
-  // The form's store hears of the user and the calendars late, too.
+  // The form store also gets the user and the calendars now.
   await expect.poll(() => world.log('CalendarsQuery')).toHaveLength(1);
 });
 
-test('whoever opens the calendar with a bad connection waits for seconds, not for the next poll', async ({
+test('events that failed to load at startup are requested again before the next poll', async ({
   page,
   world,
 }) => {
@@ -308,13 +308,13 @@ test('whoever opens the calendar with a bad connection waits for seconds, not fo
   await expect(page.getByText('сегодня')).toBeVisible();
 });
 
-test('a stored copy that cannot be drawn is given up for fresh data', async ({ page, world }) => {
+test('a stored cache that cannot be rendered is replaced by fresh data', async ({ page, world }) => {
   const key = `quillon-storage/calendar-cache-${email}`;
   const stored = () => page.evaluate((name) => localStorage.getItem(name) ?? '', key);
   await page.goto('/');
   await expect.poll(stored).toContain('"attendeesConnection":{');
   const broken = (await stored()).replaceAll('"attendeesConnection":{', '"attendeesConnection":null,"_":{');
-  // The page writes its own copy until it has been left.
+  // Leave the page, because it would overwrite the stored cache with its own.
   await page.goto('/account/');
   await page.evaluate(([name, text]) => localStorage.setItem(name, text), [key, broken] as const);
   await world.reset();

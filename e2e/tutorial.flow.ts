@@ -1,6 +1,6 @@
 import { expect, test } from './fixtures';
 
-test('a new user chooses public calendars once, and can go on from there', async ({ page, world }) => {
+test('a new user can choose public calendars, and is only asked once', async ({ page, world }) => {
   await world.reset({ set: 'new-user' });
   await page.goto('/');
   await expect(page).toHaveURL(/\/tutorial/);
@@ -16,7 +16,7 @@ test('a new user chooses public calendars once, and can go on from there', async
   expect(new URL(page.url()).pathname).toBe('/');
 });
 
-test('whoever skips it can create an event at once', async ({ page, world }) => {
+test('a user who skips the tutorial can create an event immediately', async ({ page, world }) => {
   await world.reset({ set: 'new-user' });
   await page.goto('/');
   await page.getByText('Пропустить', { exact: true }).tap();

@@ -1,4 +1,4 @@
-/** `npm run bench`: what people wait for on a slow phone, measured in a Chromium slowed four times. */
+/** `npm run bench`: measures what users wait for on a slow phone, in a Chromium slowed down four times. */
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -13,13 +13,13 @@ import { openUnwatched } from './unwatchedBrowser';
 const RUNS = 5;
 const SLOWDOWN = 4;
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'ru-RU' };
-/** How long events are on their way, in ms: what follows from an answer is no part of a start or of a swipe. */
+/** Delay of event responses, so that the work they cause doesn't count as part of a start or a swipe. In ms. */
 const ANSWER_DELAY = 900;
-/** How long the page goes on after its first event: the answer is filed, and the cache written out a second later. */
+/** How long a page stays open after its first event, so that the response is cached and the cache saved. In ms. */
 const REST = ANSWER_DELAY + 2500;
-/** Milliseconds that a request of a phone is on its way. */
+/** Network latency of a phone. In ms. */
 const LATENCY = 150;
-/** One pixel, in bytes that can be sent as a text. */
+/** A GIF with one pixel, whose bytes can be sent as text. */
 const PICTURE = 'GIF89a\x01\0\x01\0\0\0\0,\0\0\0\0\x01\0\x01\0\0\x02\x02D\x01\0;';
 
 const server = await startStandIns({ mode: 'built', port: 0 });
@@ -39,7 +39,7 @@ async function useWorld(set: 'default' | 'busy'): Promise<void> {
   await steer('answer', { operation: 'FetchEvents', delay: ANSWER_DELAY, times: 1_000_000 });
 }
 
-/** Runs in the page: tells when its first event can be seen. The mark comes when the frame with it has been drawn. */
+/** Runs in the page. Marks when its first event is in the DOM, and when the frame with it has been painted. */
 const markFirstRow = () => {
   new MutationObserver((_changes, observer) => {
     if (!document.querySelector('[data-test-id^="zebra-"], [data-test-id^="agenda-fullday-event-"]')) return;
@@ -55,8 +55,8 @@ interface Phone {
 }
 
 /**
- * Every visit is a browser process of its own, as in a host app. Only so, and only with a profile on disk, does
- * Chromium take the compiled code over: it keeps it at the second visit and uses it from the third on.
+ * Runs a visit in its own browser process, as in a host app. Chromium only reuses compiled code in this case, and only
+ * with a profile on disk: it saves the code on the second visit and uses it from the third one on.
  */
 async function visit<T>(profile: string, measure: (phone: Phone) => Promise<T>): Promise<T> {
   const context = await chromium.launchPersistentContext(profile, {
@@ -68,7 +68,7 @@ async function visit<T>(profile: string, measure: (phone: Phone) => Promise<T>):
     const page = context.pages()[0] ?? (await context.newPage());
     const devtools = await context.newCDPSession(page);
     await devtools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
-    // The time of the page's own thread: other programs on this machine do not count.
+    // Measures the time of the page's own thread, so that other programs on this machine don't count.
     await devtools.send('Performance.enable', { timeDomain: 'threadTicks' });
     return await measure({ page, devtools });
   } finally {
@@ -95,7 +95,7 @@ interface TraceEvent {
   tdur: number;
 }
 
-// The shortest have no times of the thread.
+// The shortest events have no thread times and are ignored.
 const isScript = ({ name, ph, tdur }: TraceEvent): boolean =>
   ph === 'X' &&
   tdur > 0 &&
@@ -103,7 +103,7 @@ const isScript = ({ name, ph, tdur }: TraceEvent): boolean =>
     name,
   );
 
-/** Milliseconds of script on the page's main thread until its first event is in the page. */
+/** Returns how long scripts ran on the page's main thread until its first event was in the DOM. In ms. */
 function sumScript(events: TraceEvent[]): number {
   const end = events.find(({ name }) => name === 'row-made');
   if (!end) throw new Error('The trace does not hold the first event.');
@@ -125,7 +125,7 @@ interface Opening {
   seen: number;
 }
 
-/** The client's address as a host opens it, which tells whose calendar it is to show. */
+/** Returns the client's URL as a host opens it, which contains the user's e-mail. */
 async function getHostedAddress(): Promise<string> {
   const page = await fetch(server.origin, { headers: { accept: 'text/html' } });
   const cookie = page.headers
@@ -169,12 +169,12 @@ async function measureOpening(): Promise<{ first: Opening; third: Opening }> {
   return { first, third };
 }
 
-/** Runs in the page: a host's bridge, without which the client would first ask whose calendar it is to show. */
+/** Runs in the page. Adds a host's bridge, without which the client would first have to request the user. */
 const connectHost = () => {
   window.CalendarJsBridge = { HandleAuthError() {} };
 };
 
-/** Runs in the page, which tells by its title when its first event was seen. */
+/** Runs in the page. Writes the time when its first event was painted to the page's title. */
 const tellFirstRow = (rest: number) => {
   new PerformanceObserver((list) => {
     const [row] = list.getEntriesByName('row-seen');
@@ -182,12 +182,12 @@ const tellFirstRow = (rest: number) => {
   }).observe({ type: 'mark' });
 };
 
-/** From opening the page until its first event can be seen, in ms, as on a phone: nobody watches the page meanwhile. */
+/** Measures the time from opening the page to its first visible event, without an inspector, as on a phone. In ms. */
 async function measureFirstEvent(visits: number, latency = 0): Promise<number> {
-  // Else only what the phone has stored is to count.
+  // Without latency, only the phone's stored data should count, so `useWorld` delays the response.
   if (latency) await steer('reset', { set: 'default' });
   else await useWorld('default');
-  // People's pictures are no drawings outside: five of those hold up the first frame.
+  // Real avatars aren't SVGs like those of the stand-ins, five of which would delay the first frame.
   await steer('answer', { path: '/avatars/pic', status: 200, body: PICTURE, times: 1_000_000 });
   const script = `(${connectHost})(); (${markFirstRow})(); (${tellFirstRow})(${REST});`;
   const opening = { url: await getHostedAddress(), script, slowdown: SLOWDOWN, latency };
@@ -201,7 +201,7 @@ async function measureFirstEvent(visits: number, latency = 0): Promise<number> {
   return median(times);
 }
 
-/** Every script that the page asks for before its first event is there, as a web server would compress it. */
+/** Measures the compressed size of all scripts requested before the page's first event is in the DOM. In KB. */
 async function measureFirstScript(): Promise<number> {
   await steer('reset', { set: 'default' });
   const addresses = await withProfile((profile) =>
@@ -224,7 +224,7 @@ async function measureFirstScript(): Promise<number> {
   return (await Promise.all(sizes)).reduce((sum, size) => sum + size, 0) / 1024;
 }
 
-/** Milliseconds of script, style and layout that an action costs until a condition holds and its frame is drawn. */
+/** Measures the script, style and layout time of an action, until a condition is true and a frame rendered. In ms. */
 async function measureWork(
   { devtools }: Phone,
   act: () => Promise<unknown>,
@@ -248,7 +248,7 @@ async function measureWork(
   return (await getWork()) - before;
 }
 
-/** Draws a finger over the page, which turns so many days when the returned function lifts it. */
+/** Starts a swipe to the next or previous day. The returned function lifts the finger, which changes the day. */
 async function swipe({ devtools }: Phone, days: 1 | -1): Promise<() => Promise<unknown>> {
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', distance?: number) =>
     devtools.send('Input.dispatchTouchEvent', {
@@ -260,15 +260,15 @@ async function swipe({ devtools }: Phone, days: 1 | -1): Promise<() => Promise<u
   return () => touch('touchEnd');
 }
 
-/** The local day so many days from today, as "2026-12-31". */
+/** Returns the local date `offset` days from today, such as "2026-12-31". */
 function getDay(offset: number): string {
   const date = new Date();
   date.setDate(date.getDate() + offset);
-  // Swedish writes dates in this way.
+  // The Swedish locale formats dates in this way.
   return date.toLocaleDateString('sv');
 }
 
-/** Swipes among days of 100 events: the first after loading, later ones, and how far ten quick ones miss their day. */
+/** Measures the first and later swipes between days of 100 events, and by how many days ten quick ones miss. */
 async function measureSwipes(): Promise<{ first: number; later: number; missedDays: number }> {
   await useWorld('busy');
   const times: number[][] = [[], [], []];
@@ -296,7 +296,7 @@ async function measureSwipes(): Promise<{ first: number; later: number; missedDa
   return { first: median(first), later: median(later.flat()), missedDays: Math.max(...missedDays) };
 }
 
-/** A letter typed into the title of an event that others are invited to. */
+/** Measures typing a letter into the title of an event with attendees. In ms. */
 async function measureTyping(): Promise<number> {
   await useWorld('default');
   const letters = await withProfile((profile) =>

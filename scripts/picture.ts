@@ -1,5 +1,5 @@
-/** Makes the picture in the README: a day and the agenda, by day and by night, on the morning of the tests. */
-// First, because the tests' morning is one in this zone.
+/** Creates the picture in the README: a day and the agenda, in the light and dark themes, at the tests' start time. */
+// Must be imported first, because the tests' start time depends on the time zone.
 import './testZone.mjs';
 
 import { fileURLToPath } from 'node:url';
@@ -10,10 +10,10 @@ import { findChromium } from './chromium.mjs';
 import { getShiftToMorning, shiftDates } from './testClock';
 
 const PICTURE = fileURLToPath(new URL('../docs/calendar.webp', import.meta.url));
-/** Pixels of the picture for one of a phone. */
+/** Device pixel ratio of the picture. */
 const SCALE = 2;
 const SCREEN = { width: 390, height: 780 };
-/** Less of the morning before this one, so that there is room for the afternoon. */
+/** In px. Scrolls further down, so that less of the morning and more of the afternoon is visible. */
 const DAY_SCROLL = 64;
 
 const screens = ['light', 'dark'].flatMap((theme) => [

@@ -3,7 +3,7 @@ import { getShiftToMorning, shiftDates } from './testClock';
 
 shiftDates(getShiftToMorning());
 
-// By default they give up after a second, which is nothing on a busy machine.
+// In ms. The default timeout of one second is too short on a busy machine.
 const LIMIT = 10_000;
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (callback, options = LIMIT) => waitFor(callback, options);

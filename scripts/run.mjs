@@ -1,4 +1,4 @@
-// `npm start` and `npm test`: install what is missing, then go on with the real work.
+// `npm start` and `npm test`: installs what is missing, then runs the actual commands.
 import { spawnSync } from 'node:child_process';
 import { existsSync, readFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
@@ -22,7 +22,7 @@ function stop(message) {
   process.exit(1);
 }
 
-/** npm notes what it installed in node_modules; a package of the lock file that stands there in the same version is there. */
+/** Whether the lock file's packages are installed in the same versions, according to npm's list in node_modules. */
 function isInstalled() {
   const noted = join(root, 'node_modules/.package-lock.json');
   if (!existsSync(noted)) return false;
@@ -54,7 +54,7 @@ async function installChromium() {
   console.log('Installing Chromium …');
   const isDebianRoot = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');
   if (isDebianRoot) {
-    // One package source that cannot be reached makes it fail, though the others may have what is wanted.
+    // Ignore errors: updating fails if any package source is unreachable, but others may still provide Chromium.
     run('apt-get', 'update', '-qq');
     run('apt-get', 'install', '-y', '-qq', '--no-install-recommends', 'chromium');
   }
@@ -79,7 +79,7 @@ if (process.argv[2] === 'start') {
 await installChromium();
 const failed = [];
 for (const step of ['check', 'test:unit', 'test:browser', 'build', 'test:flows']) {
-  // The flows run in what was built.
+  // The flows need the built client.
   if (step === 'test:flows' && failed.includes('build')) break;
   console.log(`\n— ${step}`);
   if (run('npm', 'run', '--silent', step) !== 0) failed.push(step);

@@ -1,19 +1,19 @@
-/** Every test begins on the same ordinary Wednesday, far from holidays and clock changes, at nine in its zone. */
+/** Start time of every test: 9:00 local time on an ordinary Wednesday, far from holidays and clock changes. */
 const MORNING = new Date(2026, 4, 20, 9).getTime();
 
-/** Milliseconds from now to that morning. */
+/** Returns the time from now to the tests' start time. In ms. */
 export const getShiftToMorning = (): number => MORNING - performance.timeOrigin - performance.now();
 
 /**
- * Moves the dates of this process or page away from the real time; they go on as it does. Timers are left alone.
- * Pages get it as text, so that it uses nothing from around it.
+ * Shifts the current time of `Date` in this process or page, without affecting timers. Must not use anything outside
+ * the function, because its source text is also run in pages.
  */
 export function shiftDates(shift: number): void {
-  // Kept, because tests replace the clock of the page as well.
+  // Saved, because tests may also replace the page's clock.
   const { timeOrigin } = performance;
   const getElapsed = performance.now.bind(performance);
   const now = () => Math.floor(timeOrigin + getElapsed() + shift);
-  // The browser's own one, also where it was moved before.
+  // The native constructor, even if the time has already been shifted.
   const PlainDate = Date.prototype.constructor as DateConstructor;
   PlainDate.now = now;
   globalThis.Date = new Proxy(PlainDate, {

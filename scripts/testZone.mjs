@@ -1,5 +1,5 @@
-// Where most people live who use the calendar. Setting TZ tries another zone.
+// The time zone of most users. Set TZ to run the tests in another one.
 process.env.TZ ??= 'Europe/Moscow';
 
-/** The zone in which the tests run, for the browser as well. */
+/** The time zone of the tests, which the browser must use as well. */
 export const timezoneId = new Intl.DateTimeFormat().resolvedOptions().timeZone;

@@ -7,7 +7,7 @@ import { findChromium } from './chromium.mjs';
 
 const FLAGS = ['--headless=new', '--no-sandbox', '--no-first-run', '--disable-gpu', '--lang=ru-RU'];
 
-/** Milliseconds that a page has for its result. It only ends what hangs: a busy machine takes its time. */
+/** Timeout for a page's result. In ms. Long, so that only pages that hang time out, and not those on a busy machine. */
 const PATIENCE = 120_000;
 
 type Send = <Answer = object>(method: string, params?: object, sessionId?: string) => Promise<Answer>;
@@ -18,7 +18,7 @@ interface Target {
   title: string;
 }
 
-/** Commands and answers are texts that end with a zero. */
+/** Connects to the browser's debugging pipe, in which every message ends with a null character. */
 function connect(input: Writable, output: Readable): Send {
   const waiting = new Map<number, (answer: { result?: unknown; error?: { message: string } }) => void>();
   let lastId = 0;
@@ -44,18 +44,18 @@ function connect(input: Writable, output: Readable): Send {
 
 export interface Opening {
   url: string;
-  /** Runs in the page before its own scripts, and tells what was measured by the page's title: "result: 123". */
+  /** Runs in the page before its own scripts. Must write the measured value to the page's title: "result: 123". */
   script: string;
-  /** How many times slower than this machine. */
+  /** By what factor to slow down the CPU. */
   slowdown: number;
-  /** Milliseconds that each request is on its way. */
+  /** Latency of each request. In ms. */
   latency?: number;
 }
 
 /**
- * Opens a page in a browser of its own, as nobody watches it on a phone, and answers with its result. Playwright always
- * attaches an inspector: with one, Chromium notes a place in the code for each log line and request, and reads the whole
- * bundle anew to find it. That takes some hundred milliseconds, and hides what else does.
+ * Opens a page in a new browser without an inspector, as on a phone, and resolves with the page's result. Playwright
+ * always attaches one, which makes Chromium look up the source position of every log line and request. To do so, it
+ * parses the whole bundle again, which takes some hundred milliseconds and hides other delays.
  */
 export async function openUnwatched(
   profile: string,
@@ -110,7 +110,7 @@ export async function openUnwatched(
     }
     throw new Error(`No result from ${url}`);
   } finally {
-    // What the page stores is on disk only when the browser has ended by itself.
+    // The page's stored data is only written to disk if the browser exits by itself.
     send('Browser.close').catch(() => {});
     await isOver;
   }

@@ -12,17 +12,17 @@ function gitBranch(): string {
   }
 }
 
-/** What tells one build from another, in the bundle and in the asset manifest. */
+/** Values that identify the build, in the bundle and in the asset manifest. */
 function createBuildValues(now = new Date()) {
   const version = now.toISOString().replace(/\D/g, '').slice(0, 12);
   const buildTime = now.getTime();
   return { version, buildTime, build: `Vellum@${version}-touch-${buildTime}` };
 }
 
-/** Stands in the page wherever the web server is to write its request id. */
+/** Placeholder for the CSP nonce in the page. The web server fills in its request id. */
 const NONCE = 'REQUEST_ID';
 
-/** The web server names the same request id in its content security policy. */
+/** Replaces the nonce placeholder with a server-side include of the request id, which the server's CSP contains too. */
 function nonceInclude(): Plugin {
   return {
     name: 'nonce-include',
@@ -38,8 +38,8 @@ function nonceInclude(): Plugin {
 }
 
 /**
- * Asks for the client's first scripts together with the page. Their loader would do so only when it has come itself,
- * and learn of the scripts that the first one needs only from that one.
+ * Preloads the entry script and its imports. Otherwise the entry script would be requested only after the module loader
+ * has loaded, and its imports only after the entry script.
  */
 function preloadFirstScripts(): Plugin {
   return {
@@ -100,16 +100,16 @@ export default defineConfig({
     preloadFirstScripts(),
     nonceInclude(),
     assetManifest(buildValues),
-    // Classic scripts in place of modules: browsers keep the compiled code of those alone between visits, and a
-    // phone opens the client in a new process each time.
+    // Classic scripts instead of modules: browsers cache compiled code between visits only for classic scripts, and
+    // a phone opens the client in a new process each time.
     legacy({
       renderModernChunks: false,
       targets: 'chrome >= 87, ios_saf >= 14.5',
-      // What the code and its libraries call and the lowest web views lack.
+      // Used by the client or its libraries, but missing in the oldest supported web views.
       polyfills: ['es.array.at', 'es.object.has-own'],
     }),
   ],
-  // The modern form of the stream library.
+  // Selects the ES2015 build of RxJS.
   resolve: { conditions: ['es2015', ...defaultClientConditions] },
   define: {
     'import.meta.env.VITE_VERSION': JSON.stringify(buildValues.version),
@@ -123,13 +123,14 @@ export default defineConfig({
     outDir: fileURLToPath(new URL('../../dist/calendar', import.meta.url)),
     emptyOutDir: true,
     assetsDir: 'static',
-    // The first screen comes in one script, and what is in it is needed: `npm run bench` tells its compressed size.
+    // The first screen is a single chunk and needs all of its code. `npm run bench` prints its compressed size.
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      // The web server has the fonts.
+      // The web server provides the fonts.
       external: [/^\/static\/fonts\//],
       checks: { bundlerTimings: false },
-      // Nearly all of the first chunk runs at the start: compiled whole while it arrives, not piece by piece.
+      // Nearly all functions of the entry chunk run at startup, so the browser should compile them all while it
+      // downloads the chunk, not one by one on their first call.
       output: { postBanner: ({ isEntry }) => (isEntry ? '//# allFunctionsCalledOnLoad' : '') },
     },
   },

@@ -6,24 +6,24 @@ import { defineConfig, loadEnv, type Plugin } from 'vite';
 
 const here = (path: string): string => fileURLToPath(new URL(path, import.meta.url));
 
-/** Of the installed geospatial library, which the default address serves. */
+/** Returns the digest of the installed geospatial library, which is served at the default URL. */
 function digestGeoLibrary(): string {
   const packageFile = createRequire(import.meta.url).resolve('@turf/turf/package.json');
   const file = readFileSync(packageFile.replace(/package\.json$/, 'turf.min.js'));
   return `sha384-${createHash('sha384').update(file).digest('base64')}`;
 }
 
-/** What the settings ask for, else the digest of the default file. */
+/** Returns the digest from the environment, or by default that of the installed library. */
 function readGeoLibraryDigest(mode: string): string {
   const digest = loadEnv(mode, here('.')).VITE_GEO_LIBRARY_DIGEST || digestGeoLibrary();
-  // A browser that cannot read the digest runs the file unchecked.
+  // Browsers ignore a malformed digest and run the file unchecked.
   if (!/^sha(256|384|512)-[\w+/]+=*$/.test(digest)) {
     throw new Error(`VITE_GEO_LIBRARY_DIGEST is no digest like "sha384-…": ${digest}`);
   }
   return digest;
 }
 
-/** The native side reads the value of the script's last statement, which the bundle's wrapper would swallow. */
+/** Adds `load()` after the bundle's wrapper: the native side reads the value of the script's last statement. */
 function endWithLoad(): Plugin {
   return {
     name: 'end-with-load',

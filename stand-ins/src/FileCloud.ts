@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { EventAttach } from '@quillon/calendar-api';
 
-/** What everybody gets for nothing, in bytes. */
+/** Storage that every user gets for free, in bytes. */
 const QUOTA = 8 * 1024 ** 3;
 const LONGEST_NAME = 255;
 const CALENDAR_FOLDER = '/Календарь';
@@ -9,11 +9,11 @@ const CALENDAR_FOLDER = '/Календарь';
 interface Item {
   kind: 'folder' | 'file';
   size: number;
-  /** Where everybody finds the file once it is published. */
+  /** Public link to the file, once it is published. */
   url?: string;
 }
 
-/** Why the cloud does not do what it is asked, in its own code. */
+/** Error response of the cloud. The message is the cloud's own error code. */
 export class CloudRefusal extends Error {
   constructor(
     readonly status: number,
@@ -26,9 +26,9 @@ export class CloudRefusal extends Error {
 const parentOf = (path: string): string => path.slice(0, path.lastIndexOf('/')) || '/';
 const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
-/** The user's file cloud. Of each file it knows name and size: contents are never kept. */
+/** The user's file cloud. Only stores the names and sizes of files, not their contents. */
 export class FileCloud {
-  /** Nobody has a storage before accepting the licence agreement. */
+  /** Whether the user has accepted the licence agreement. Without it they have no storage. */
   hasLicense: boolean;
   /** By path: "/folder/file". */
   private readonly items = new Map<string, Item>([['/', { kind: 'folder', size: 0 }]]);
@@ -53,7 +53,7 @@ export class FileCloud {
     return this.items.has(path);
   }
 
-  /** A folder with what lies in it, or a file. */
+  /** Returns a folder with its contents, or a file. */
   list(path: string) {
     const list = [...this.items.keys()].filter((inner) => inner !== '/' && parentOf(inner) === path);
     const views = list.map((inner) => this.view(inner));
@@ -68,7 +68,7 @@ export class FileCloud {
     return this.view(path);
   }
 
-  /** Overwrites nothing: where the name is taken, the file gets another one. */
+  /** Doesn't overwrite files: if the name is taken, adds a number to it. */
   createFile(path: string, size: number) {
     this.checkPlace(path);
     if (size > this.freeSpace) throw new CloudRefusal(507, 'CONDITION/OVERQUOTA');
@@ -79,7 +79,7 @@ export class FileCloud {
     return this.view(free);
   }
 
-  /** The same link every time. */
+  /** Returns the public link, which stays the same on later calls. */
   publish(path: string) {
     const item = this.find(path);
     item.url ??= `${this.origin}/cloud/public/${randomBytes(2).toString('hex')}/${randomBytes(5).toString('hex')}`;

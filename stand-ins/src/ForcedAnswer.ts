@@ -1,7 +1,7 @@
 import type { Answer } from './http/exchange';
 import { json, plain } from './http/exchange';
 
-/** How the next answers to an operation, or to a path, come out. */
+/** Overrides the next responses to an operation or a path. */
 export interface ForcedAnswer {
   operation?: string;
   path?: string;
@@ -11,7 +11,7 @@ export interface ForcedAnswer {
   status?: number;
   body?: unknown;
   drop?: boolean;
-  /** Milliseconds. Alone it lets the true answer come late. */
+  /** In ms. If no other outcome is given, the real response is sent with this delay. */
   delay?: number;
 }
 
@@ -29,7 +29,7 @@ const types: Record<keyof ForcedAnswer, (value: unknown) => boolean> = {
 
 const outcomes = ['errors', 'data', 'status', 'drop', 'delay'];
 
-/** Fails with the reason when the wish cannot be meant. */
+/** Validates a requested override. Throws an error with the reason if it is invalid. */
 export function parseForcedAnswer(wish: unknown): ForcedAnswer {
   const fields = typeof wish === 'object' && wish !== null ? Object.entries(wish) : [];
   for (const [name, value] of fields) {
@@ -42,7 +42,7 @@ export function parseForcedAnswer(wish: unknown): ForcedAnswer {
   return answer;
 }
 
-/** What is to be answered in place of the true answer, if anything. */
+/** Returns the response to send instead of the real one, if any. */
 export function substituteOf({ errors, data, status, body }: ForcedAnswer): Answer | undefined {
   if (errors || data !== undefined) return json({ data, errors }, { status });
   if (status === undefined) return undefined;

@@ -13,11 +13,11 @@ const isSubscription = (value: unknown): value is Subscription =>
   ['token', 'account', 'application', 'platform'].every((name) => typeof fieldOf(value, name) === 'string') &&
   [0, -1].includes(fieldOf(value, 'status') as number);
 
-/** The push settings server's memory: for each push token the accounts that get pushes there. */
+/** Data of the push settings server: the accounts that get pushes, by push token. */
 export class PushSettings {
   private readonly byToken = new Map<string, Subscription[]>();
 
-  /** Replaces what was held for each token in the list. Returns what is wrong with the list, if anything. */
+  /** Replaces the accounts of each token in the list. Returns an error message if the list is invalid. */
   save(list: unknown): string | undefined {
     if (!Array.isArray(list) || !list.every(isSubscription)) return 'the body is a list of subscriptions';
     for (const { token } of list) {

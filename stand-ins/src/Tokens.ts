@@ -4,7 +4,7 @@ export type TokenScheme = 'Bearer' | 'KonvoToken';
 
 interface Grant {
   scheme: TokenScheme;
-  /** What the token opens; a messenger token opens everything. */
+  /** Scopes that the token grants. Messenger tokens grant all scopes. */
   scopes: string[];
 }
 
@@ -23,7 +23,7 @@ export class Tokens {
     return !!grant && (!scope || grant.scheme === 'KonvoToken' || grant.scopes.includes(scope));
   }
 
-  /** Whether an Authorization header names a valid token by its right scheme. */
+  /** Whether an Authorization header contains a valid token with the matching scheme. */
   allowsHeader(authorization = '', scope?: string): boolean {
     const [scheme, token = ''] = authorization.split(' ');
     return this.grants.get(token)?.scheme === scheme && this.isValid(token, scope);

@@ -10,7 +10,7 @@ export interface LogEntry {
   at: number;
   server: string;
   method: string;
-  /** With its query. */
+  /** Including the query string. */
   path: string;
   operation?: string;
   variables?: unknown;
@@ -18,17 +18,17 @@ export interface LogEntry {
   body: unknown;
 }
 
-/** A stand-in server left running for days keeps this many requests. */
+/** Maximum number of logged requests, for servers that run for days. */
 const LOG_LIMIT = 5000;
 
-/** Everything that one server remembers. */
+/** The whole state of one stand-in server. */
 export class World {
   backend: CalendarBackend;
   cloud: FileCloud;
   log: LogEntry[] = [];
   pushSettings = new PushSettings();
   private forced: ForcedAnswer[] = [];
-  /** They outlive a reset, as they would a change of somebody's data: open pages go on. */
+  /** Kept on reset, so that open pages continue to work. */
   readonly tokens = new Tokens();
 
   constructor(
@@ -65,7 +65,7 @@ export class World {
     this.forced.push(answer);
   }
 
-  /** The oldest forced answer that waits for such a request; it is used up by this. */
+  /** Returns the oldest forced answer for this request, and counts one use of it. */
   takeForced({ url, body }: Exchange): ForcedAnswer | undefined {
     const operation = fieldOf(body, 'operationName');
     const found = this.forced.find(

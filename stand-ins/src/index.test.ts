@@ -13,7 +13,7 @@ const userQuery = JSON.stringify({ operationName: 'Me', query: 'query Me { user 
 const steer = (wish: string, body: unknown) =>
   fetch(`${server.origin}/__stand-ins/${wish}`, { method: 'POST', body: JSON.stringify(body) });
 
-/** The cookies of a browser in which somebody has signed in. */
+/** Signs in and returns the session's cookies. */
 async function signIn(): Promise<Map<string, string>> {
   const { headers } = await fetch(`${server.origin}/account/login`, { method: 'POST', redirect: 'manual' });
   return new Map(
@@ -37,7 +37,7 @@ async function ask(cookies: Map<string, string>, token = cookies.get('calendarap
 const user = { data: { user: { email: expect.stringContaining('@') } } };
 const failing = (message: string) => ({ errors: [{ message }] });
 
-test('the calendar answers a whole session only, and says what is missing', async () => {
+test('the calendar only accepts complete sessions, and reports what is missing', async () => {
   const cookies = await signIn();
   expect(await ask(cookies)).toEqual(user);
   expect(await ask(cookies, 'guessed')).toEqual(failing('csrf'));
@@ -47,7 +47,7 @@ test('the calendar answers a whole session only, and says what is missing', asyn
   expect(await ask(without('portal_login'))).toEqual(failing('no_auth'));
 });
 
-test('forced answers come in their order and number, then the true one again', async () => {
+test('forced answers are sent in order and as often as requested, followed by the real one', async () => {
   const cookies = await signIn();
   await steer('answer', {
     operation: 'Me',
@@ -77,13 +77,13 @@ test.each([
   ['answer', { operation: 'Me', dorp: true }, 'dorp'],
   ['answer', { operation: 'Me', errors: ['partial'] }, 'errors'],
   ['reset', { sett: 'empty' }, 'sett'],
-])('a wish that cannot be meant is refused: %s %j', async (name, wish, reason) => {
+])('an invalid steering request is rejected: %s %j', async (name, wish, reason) => {
   const response = await steer(name, wish);
   expect(response.status).toBe(400);
   expect((await response.json()).error).toContain(reason);
 });
 
-test('a token opens what its scopes name', async () => {
+test('a token only grants access to its scopes', async () => {
   const post = async (path: string, init: RequestInit = {}) =>
     (await fetch(server.origin + path, { method: 'POST', ...init })).json();
   const login = new URLSearchParams({
@@ -111,7 +111,7 @@ test('a token opens what its scopes name', async () => {
   });
 });
 
-test('a server says that its port is taken', async () => {
+test('starting fails if the port is taken', async () => {
   await expect(startStandIns({ mode: 'built', port: server.port })).rejects.toMatchObject({
     code: 'EADDRINUSE',
   });

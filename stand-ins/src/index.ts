@@ -30,7 +30,7 @@ export type { LogEntry } from './World';
 export interface StandInOptions {
   /** 0 takes any free port. */
   port?: number;
-  /** The client from source, or as it was built. */
+  /** Whether to serve the client from source or from its build. */
   mode: 'development' | 'built';
   set?: WorldOptions['set'];
 }
@@ -57,11 +57,11 @@ const routes: Route[] = [
   ...push,
 ];
 
-/** The client has one page for all its addresses: whatever somebody opens that belongs to nobody else. */
+/** The client is a single-page app, so its page answers all page requests that no other route matches. */
 const isClientPage = ({ method, headers, url }: Head): boolean =>
   method === 'GET' && !!headers.accept?.includes('text/html') && !url.pathname.startsWith(kitPath);
 
-/** Open pages ask for it to learn of a new build. */
+/** Open pages request the manifest to detect a new build. */
 const isManifest = ({ url }: Head): boolean => url.pathname === '/asset-manifest.json';
 
 function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
@@ -69,7 +69,7 @@ function send(response: ServerResponse, { status = 200, headers = {}, body }: An
   response.end(body);
 }
 
-/** Breaks off after the first byte: a browser silently repeats a request that got no answer at all. */
+/** Closes the connection after the first byte, because browsers silently retry requests without any response. */
 function dropConnection(response: ServerResponse): void {
   response.writeHead(200, { 'content-length': 2 });
   response.write(' ', () => response.destroy());
@@ -81,9 +81,9 @@ async function startDevelopment(server: Server, port: number): Promise<Pages> {
   return developmentPages(server, port);
 }
 
-/** Starts everything that lies outside the client, and the client with it, on one port. */
+/** Starts the client and all the services around it on one port. */
 export async function startStandIns({ port = 0, mode, set }: StandInOptions): Promise<StandIns> {
-  /** What the stand-ins themselves answer; undefined leaves the request to the client's files. */
+  /** Returns the response of the stand-ins, or undefined if the request is for one of the client's files. */
   async function answer(
     exchange: Exchange,
     match: RouteMatch | undefined,
@@ -123,18 +123,18 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
   }
 
   const server = createServer();
-  // Only this machine may reach it.
+  // Only accept connections from this machine.
   server.listen(port, 'localhost');
   await once(server, 'listening');
   const taken = (server.address() as AddressInfo).port;
   const origin = `http://localhost:${taken}`;
   const world = new World(origin, { set });
 
-  // Pages that stayed open ask at once: they wait until the files can be served.
+  // Pages that are still open send requests immediately. These wait until the files can be served.
   const starting = mode === 'built' ? Promise.resolve(builtPages()) : startDevelopment(server, taken);
   server.on('request', (request, response) => {
     handle(request, response, starting).catch((error: unknown) => {
-      // Its sender has withdrawn it, as people do with an upload.
+      // The browser has aborted the request, for example because the user has cancelled an upload.
       if (request.destroyed && !request.complete) return;
       console.error(error);
       if (response.headersSent) response.destroy();

@@ -18,15 +18,15 @@ interface Window {
   Orvel?: unknown;
   quillon?: { env?: { MAIL_HOST?: string } };
   _zelq?: unknown[];
-  /** The counters, for scripts beside the client. */
+  /** The counters, for other scripts on the page. */
   vantrel?: import('@quillon/vantrel').Vantrel;
   /** Errors that the page's error logger caught before the client took over. */
   runtimeErrors?: { _: RuntimeError[]; add(error: RuntimeError): void };
   /** Saves the journal of requests and script errors as a file; to be called from the console. */
   __sendLog__?: () => Promise<unknown>;
-  /** Loads the scripts of the built client; in development browsers do that themselves. */
+  /** The module loader of the built client. Undefined in development, where the browser loads the modules itself. */
   System?: { instantiate: (url: string, ...rest: unknown[]) => Promise<unknown> };
-  /** Puts a browser's store inspector around the form store. */
+  /** Set by the Redux DevTools browser extension; connects the form store to it. */
   __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?: typeof import('redux').compose;
 }
 

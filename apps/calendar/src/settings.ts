@@ -1,28 +1,28 @@
 const env = import.meta.env;
 
-/** An address of the page's own origin: that is where the stand-ins answer. */
+/** Returns the URL of a path on the page's own origin, where the stand-ins are served. */
 const local = (path: string): string =>
   typeof window === 'undefined' ? path : `${window.location.origin}${path}`;
 
-/** Everything that a deployment decides. Each default leads to the stand-ins; none holds a key. */
+/** Settings that a deployment can override. The defaults point to the stand-ins and contain no keys. */
 export const settings = {
-  /** Error-report address; "%HOST%" in it stands for the page's host. Empty: no reports. */
+  /** Sentry DSN, in which "%HOST%" is replaced with the page's host. If empty, no errors are reported. */
   sentryDsn: env.VITE_SENTRY_DSN ?? '',
-  /** The portal's account page, ending in "/": people without a session are led to it. */
+  /** The portal's account page, ending in "/". Users without a session are redirected there. */
   accountUrl: env.VITE_ACCOUNT_URL ?? local('/account/'),
-  /** OAuth server, client id and API base where the page's constants script gives none. */
+  /** OAuth server, client id and API base, unless the page's constants script sets them. */
   oauthHost: env.VITE_OAUTH_HOST ?? local('/oauth'),
   oauthClientId: env.VITE_OAUTH_CLIENT_ID ?? '3b7d02c9e61f48a5b0d97e2c15f36a40',
   oauthUrl: env.VITE_OAUTH_URL ?? local('/oauth-api'),
   /** Team messenger: API and avatars. */
   konvoApiUrl: env.VITE_KONVO_API_URL ?? local('/konvo-api/api/v65'),
   konvoAvatarUrl: env.VITE_KONVO_AVATAR_URL ?? local('/konvo-avatar/api/v65'),
-  /** File cloud: API and thumbnails, where the page names none. */
+  /** File cloud: API and thumbnails, unless the page sets them. */
   cloudUrl: env.VITE_CLOUD_URL ?? local('/cloud-api'),
   cloudThumbUrl: env.VITE_CLOUD_THUMB_URL ?? local('/cloud-thumbs'),
-  /** The file cloud as people see it. Its licence agreement is the page "LA". */
+  /** The website of the file cloud. Its licence agreement is at "/LA". */
   cloudSiteUrl: env.VITE_CLOUD_SITE_URL ?? local('/cloud'),
-  /** The older mobile web client, to which people return. */
+  /** The older mobile web client, to which the user returns on leaving this one. */
   touchRootUrl: env.VITE_TOUCH_ROOT_URL ?? local('/old-touch/'),
   /** Host of the mail web client, without scheme. */
   mailHost: env.VITE_MAIL_HOST ?? 'mail.localhost',
@@ -35,21 +35,21 @@ export const settings = {
   callsUrl: env.VITE_CALLS_URL ?? 'https://calls.localhost',
   /** The application id of the calendar in the social network, for calls made there. */
   orvelApiId: env.VITE_ORVEL_API_ID ?? '',
-  /** A map's search page in the web, for devices that have no map of their own. */
+  /** The search page of a web map, for devices without a map app. */
   mapSearchUrl: env.VITE_MAP_SEARCH_URL ?? local('/maps/search/'),
-  /** Avatar pictures where the page's constants script names no service; the e-mail follows. */
+  /** Base URL of avatars, unless the page's constants script sets one. The e-mail is appended to it. */
   avatarUrl: env.VITE_AVATAR_URL ?? local('/avatars/pic?email='),
-  /** Where the deployment's public files lie (page icons); empty: at the page's own origin. */
+  /** Base URL of the deployment's public files (page icons). If empty, the page's own origin is used. */
   publicUrl: env.VITE_PUBLIC_URL ?? '',
   /** Base address of the statistics counters. */
   counterUrl: env.VITE_COUNTER_URL ?? local('/counters'),
-  /** The hosts, with port, of the web, touch, new web and messenger front ends: elsewhere counters are marked. */
+  /** Production hosts of all front ends, with port. On other hosts, the counters' names get the prefix "dev". */
   prodHosts: [
     env.VITE_CALENDAR_PROD_HOST,
     env.VITE_TOUCH_CALENDAR_PROD_HOST,
     env.VITE_NEW_WEB_CALENDAR_PROD_HOST,
     env.VITE_KONVO_CALENDAR_PROD_HOST,
   ],
-  /** On these host names nothing is counted. */
+  /** Host names on which no counters are sent. */
   localDomains: ['localhost', '127.0.0.1', env.VITE_LOCAL_HOST],
 };

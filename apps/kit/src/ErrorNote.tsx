@@ -4,7 +4,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Shows the error of a demo in its place. */
+/** Error boundary that renders a demo's error in place of the demo. */
 export class ErrorNote extends Component<Props, { error?: unknown }> {
   override state: { error?: unknown } = {};
 

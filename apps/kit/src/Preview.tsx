@@ -24,7 +24,7 @@ const lazySections = Object.fromEntries(
   ]),
 );
 
-/** One section under one appearance, as the whole page of a frame. */
+/** Renders one section in one appearance, as the whole page of a preview iframe. */
 export function Preview({ section, appearance }: PreviewProps) {
   const Section = lazySections[section];
   return (

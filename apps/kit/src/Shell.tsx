@@ -6,7 +6,7 @@ import { useHashChoice } from './useHashChoice';
 
 const appearanceChoices = ['both', ...appearances] as const;
 
-/** A phone, the last width of the touch viewport, the first one of the desktop, and a desktop. */
+/** In px: a phone, the widest touch viewport, the narrowest desktop viewport, and a desktop. */
 const widths = ['360', '767', '768', '1200'] as const;
 
 export function Shell() {

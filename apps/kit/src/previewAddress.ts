@@ -7,11 +7,11 @@ export interface PreviewProps {
   appearance: Appearance;
 }
 
-/** The page shows itself in frames: each preview has a window of its own width and its own theme. */
+/** URL of this page as a preview. Previews are iframes, so that each has its own viewport width and theme. */
 export const getPreviewAddress = ({ section, appearance }: PreviewProps) =>
   `?${new URLSearchParams({ appearance, section })}`;
 
-/** What the page's own address asks it to show; null when it is the whole kit page. */
+/** Reads the section and appearance to preview from the query string. Returns null if the page isn't a preview. */
 export const readPreview = (search: string): PreviewProps | null => {
   const params = new URLSearchParams(search);
   const section = params.get('section');

@@ -18,7 +18,7 @@ const demos = import.meta.glob<SectionModule>('../../../packages/korble/src/**/*
 
 const getName = (path: string) => path.replace(/^.*\/|\.demo\.tsx$/g, '');
 
-/** The demos that lie beside the kit's components, by component name. */
+/** The demos that are next to the kit's components, by component name. */
 export const componentSections: Sections = Object.fromEntries(
   Object.entries(demos)
     .map(([path, load]) => [getName(path), load] as const)

@@ -7,7 +7,7 @@ const subscribe = (onChange: () => void) => {
 
 const readHash = () => window.location.hash.slice(1);
 
-/** One of `options`, kept in the page's address so that a link opens the same view; the first by default. */
+/** State with one of `options`, kept in the URL hash so that a link opens the same view. Defaults to the first. */
 export const useHashChoice = <T extends string>(name: string, options: readonly T[]) => {
   const params = new URLSearchParams(useSyncExternalStore(subscribe, readHash));
   const choice = options.find((option) => option === params.get(name)) ?? options[0]!;

@@ -8,7 +8,7 @@ import type { ClickableMarker } from './markers/ClickableMarker';
 import { markerCalls } from './markers/markerCalls';
 import { messageCalls } from './messages';
 
-/** The one object that the native side drives, by the names of its operations. */
+/** The native side controls the map screen through this object, by calling its methods by name. */
 export type Controller = ReturnType<typeof createController>;
 
 export function createController(

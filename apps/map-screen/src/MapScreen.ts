@@ -1,11 +1,11 @@
 import type { LibraryMap } from './library';
 import type { ClickableMarker, MarkerId } from './markers/ClickableMarker';
 
-/** What the parts of the controller share. */
+/** State shared by the parts of the controller. */
 export interface MapScreen {
   readonly map: LibraryMap;
   readonly currentLocationMarker: ClickableMarker;
-  /** Markers that answer to an id: the native side's own, and those of clusters while they are on screen. */
+  /** Markers by id: those that the native side has added, and those of clusters while they are on screen. */
   readonly markers: Map<MarkerId, ClickableMarker>;
   followLocation: boolean;
   followBearing: boolean;

@@ -12,13 +12,13 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
     map.flyTo({ ...options, padding: mapPadding });
   };
 
-  /** For flights that the user's next position must not undo. The map's events during the flight decide further. */
+  /** Pauses following the user's position, which would undo the flight. The flight's own map events end the pause. */
   const flyAway = (options: FlightOptions): void => {
     screen.isUserInteracting = true;
     fly(options);
   };
 
-  /** In a followed drive the road ahead needs the room: the position moves to the lower half. */
+  /** When following the user in drive mode, moves their position to the lower half, to show more of the road ahead. */
   function setMapPadding(): void {
     const isFollowedDrive = screen.followLocation && screen.followBearing && screen.isDriveModeOn;
     mapPadding = isFollowedDrive ? { top: map.getCanvas().clientHeight / 2 } : noPadding;
@@ -47,7 +47,7 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
       map.setMinZoom(min);
     },
 
-    /** Undefined while the user has no position yet. */
+    /** Screen coordinates of the user's marker. Undefined until the marker has its first position. */
     markerProjection() {
       const position = screen.currentLocationMarker.getLngLat();
       return position && map.project(position);
@@ -77,7 +77,7 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
       }
     },
 
-    /** Travels along with the user's marker: over the same time, at the same even pace. */
+    /** Moves the camera along with the user's marker, with the same duration and at the same constant speed. */
     followCurrentLocation(center: Coordinates, heading: number | null, duration: number): void {
       if (!screen.followLocation || screen.isUserInteracting) return;
       const bearing = screen.followBearing ? (heading ?? map.getBearing()) : map.getBearing();

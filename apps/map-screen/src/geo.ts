@@ -15,12 +15,12 @@ export const findGeoLibrary = (): GeoLibrary | undefined => window.turf;
 const FIRST_PAUSE = 1000;
 const LONGEST_PAUSE = 60_000;
 
-/** Ends when the script has run or failed. A file with another digest is not run. */
+/** Resolves when the script has run or failed to load. The browser doesn't run a file with a different digest. */
 const runLibraryScript = (): Promise<void> =>
   new Promise((resolve) => {
     const script = document.createElement('script');
     script.integrity = settings.geoLibraryDigest;
-    // Without it the page could not check, and would refuse, a file of another origin.
+    // Required for `integrity` on other origins: browsers block a file that they can't check.
     script.crossOrigin = 'anonymous';
     script.src = settings.geoLibraryUrl;
     script.onload = () => resolve();
@@ -31,7 +31,7 @@ const runLibraryScript = (): Promise<void> =>
     document.head.append(script);
   });
 
-/** Loads the library in the background, unless the page brings it, and asks for it until it comes. */
+/** Loads the geospatial library in the background, unless the page already has it. Retries until it has loaded. */
 export async function loadGeoLibrary(): Promise<void> {
   for (let pause = FIRST_PAUSE; !findGeoLibrary(); pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     await runLibraryScript();

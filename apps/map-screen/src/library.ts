@@ -1,4 +1,4 @@
-// Everything of the page's map library that the screen touches, and the accessors that tell one release from another.
+// The parts of the page's map library that the map screen uses, and helpers for them.
 
 /** Longitude and latitude in degrees. */
 export type Coordinates = [lng: number, lat: number];
@@ -15,9 +15,9 @@ interface LibraryPosition extends Position {
 }
 
 export interface MapEvent {
-  /** Only of a click. */
+  /** Only set for clicks. */
   lngLat: Position;
-  /** The page's event that caused it; a flight has none. */
+  /** The DOM event that caused the map event. Absent for camera flights. */
   originalEvent?: Event;
 }
 
@@ -49,7 +49,7 @@ export interface SourceFeature {
   properties: Record<string, unknown>;
 }
 
-/** Its operations return the map itself, which must not reach the native side. */
+/** Many methods return the map itself, which must not become the result of a call from the native side. */
 export interface LibraryMap {
   on(event: string, handler: (event: MapEvent) => void): LibraryMap;
   getZoom(): number;
@@ -113,8 +113,8 @@ export const isClickOn = (marker: LibraryMarker, { originalEvent }: MapEvent): b
   originalEvent?.target instanceof Node && marker.getElement().contains(originalEvent.target);
 
 /**
- * Adding a marker that is on the map already would take it off for a moment: its popup closes, a tap is lost. The
- * element's parent says nothing, since the library may have wrapped it.
+ * Adds a marker unless it is already on the map: adding it again would remove it for a moment, which closes its popup
+ * and loses taps. Checks `isConnected`, because the library may wrap the element, which then always has a parent.
  */
 export function putOnMap(marker: LibraryMarker): void {
   if (!marker.getElement().isConnected) marker.addTo(pageMap);

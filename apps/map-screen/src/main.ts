@@ -8,7 +8,7 @@ import { createClusterStyle, createMarkerStyle } from './styleSheets';
 declare global {
   interface Window {
     controller: Controller;
-    /** Its result tells the native side that the screen is ready; the build calls it as the script's last statement. */
+    /** Its result tells the native side that the map screen is ready. The build appends the call to the script. */
     load: () => string;
   }
 }

@@ -6,14 +6,14 @@ import { findMessageHandler } from './nativeSide';
 export interface Message {
   type: string;
   userInitiated: boolean;
-  /** The map's centre when there is none. */
+  /** Defaults to the map's centre. */
   coords?: Position;
   markerId?: MarkerId;
 }
 
 export type SendEvent = (message: Message) => void;
 
-/** Metres per screen pixel, on the level line through the middle of the map. */
+/** Metres per screen pixel, measured horizontally at half the map's height. */
 export function measureScale(map: LibraryMap): number {
   const y = map.getContainer().clientHeight / 2;
   return map.unproject([0, y]).distanceTo(map.unproject([100, y])) / 100;

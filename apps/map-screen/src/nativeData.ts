@@ -1,9 +1,9 @@
 import { log, textOf } from './nativeSide';
 
-/** One character per byte, also where the bytes are UTF-8: the native side counts on it. Throws on anything else. */
+/** Returns one character per byte and doesn't decode UTF-8, as the native side expects. Throws on invalid Base64. */
 export const decodeBase64 = (data: string): string => atob(data);
 
-/** Parses what the native side sent as JSON. Undefined when there is nothing to add; a failure is logged. */
+/** Parses JSON from the native side. Returns undefined for falsy values, and for invalid JSON, which it logs. */
 export function parseJson(text: string, failureText: string): unknown {
   try {
     return JSON.parse(text) || undefined;

@@ -24,6 +24,6 @@ export function log(text: string): void {
   findLogHandler()?.postMessage(line);
 }
 
-/** The map library throws errors and bare texts. */
+/** The map library throws both `Error` objects and plain strings. */
 export const textOf = (failure: unknown): string =>
   failure instanceof Error ? failure.message : String(failure);

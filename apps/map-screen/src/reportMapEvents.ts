@@ -1,7 +1,7 @@
 import type { Controller } from './Controller';
 import { isCausedByUser } from './library';
 
-/** Tells the native side what happens on the map, and brings the page's markers in line with it. */
+/** Forwards the map's events to the native side, and updates the markers accordingly. */
 export function reportMapEvents(controller: Controller): void {
   const { map, sendEvent } = controller;
 

@@ -1,9 +1,9 @@
 const env = import.meta.env;
 
-/** What a deployment decides. */
+/** Settings that a deployment can override. */
 export const settings = {
-  /** Browser file of the geospatial library, fetched when the page does not bring the library itself. */
+  /** URL of the geospatial library's browser build, loaded only if the page doesn't already have the library. */
   geoLibraryUrl: env.VITE_GEO_LIBRARY_URL ?? '/map/turf.min.js',
-  /** Expected digest of that file, as an `integrity` attribute holds it. The build fills in that of its own copy. */
+  /** Expected digest of that file, as in an `integrity` attribute. By default, the build sets that of its own copy. */
   geoLibraryDigest: env.VITE_GEO_LIBRARY_DIGEST ?? '',
 };

@@ -1,4 +1,4 @@
-/** Side of a marker's image in pixels. */
+/** Width and height of a marker's image, in pixels. */
 export const markerSize = 48;
 
 export function addStyleSheet(rules: string): HTMLStyleElement {

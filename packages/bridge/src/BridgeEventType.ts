@@ -1,4 +1,4 @@
-/** Events that the host sends to the page. The order is the order of their registration with the host. */
+/** Events that the host sends to the page, in the order in which they are registered with the host. */
 export enum BridgeEventType {
   SetTheme = 'SetTheme',
   TabPressed = 'TabPressed',

@@ -1,7 +1,6 @@
 /**
- * Listeners by event name, called in the order in which they subscribed. Who subscribes or leaves during a
- * delivery does not change it. One that throws does not keep an event from the others: its error surfaces
- * as an uncaught one.
+ * Calls listeners in the order in which they subscribed. Subscribing or unsubscribing while an event is emitted only
+ * affects later events. If a listener throws, the others are still called, and its error is rethrown as uncaught.
  */
 export class EventEmitter<Events extends Record<string, unknown[]>> {
   private readonly listeners: { [Name in keyof Events]?: ((...args: Events[Name]) => void)[] } = {};

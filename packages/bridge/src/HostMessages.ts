@@ -1,11 +1,11 @@
-/** What the client says to the host: each message with its parameters. */
+/** The messages that the client sends to the host, with their parameters. */
 export interface HostMessages {
-  /** Always the first one, apart from those that a start needs. */
+  /** Sent before all other messages, except those that startup needs. */
   onAppLoaded: [];
   SendLog: [line: string];
   ShowSpinner: [];
   HideSpinner: [];
-  /** What the host is to draw around the page now shown. */
+  /** Tells the host what to draw around the current page. */
   onRouteChange: [
     routeName: string | undefined,
     title: string | null,
@@ -13,20 +13,20 @@ export interface HostMessages {
     needBottomBar: boolean,
     showBackButton: boolean,
   ];
-  /** Answers "BackPressed": whether the host is to leave the web view. */
+  /** Response to "BackPressed": whether the host should leave the web view. */
   onBackPressed: [isExit: boolean];
-  /** The day now shown, in epoch milliseconds. */
+  /** The day that is on screen, in epoch milliseconds. */
   onDateChanged: [day: number];
   onErrorOccurred: [title: string, text: string];
-  /** Opens an absolute address, of this client or of the host's own pages, in a view above this one. */
+  /** Opens an absolute URL, either of this client or of a page of the host, in a view on top of this one. */
   OpenPopup: [address: string];
   /** Closes the view that the client runs in. */
   ClosePopup: [];
-  /** Answers "Ping". */
+  /** Response to "Ping". */
   Pong: [];
-  /** The login is lost. The host answers with "GetAuthSuccess". */
+  /** Reports that the login was lost. The host responds with "GetAuthSuccess". */
   HandleAuthError: [];
-  /** The host answers with "SetOauthToken" or "SetOauthTokenFailed". */
+  /** The host responds with "SetOauthToken" or "SetOauthTokenFailed". */
   RefreshOauthToken: [];
 
   ReadData: [request: { key: string }];

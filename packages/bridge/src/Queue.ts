@@ -6,7 +6,7 @@ export class Queue<T> {
     this.elements.push(element);
   }
 
-  /** Takes the oldest element out. */
+  /** Removes and returns the oldest element. */
   next(): T | null {
     return this.elements.shift() ?? null;
   }
@@ -15,7 +15,7 @@ export class Queue<T> {
     this.elements = [];
   }
 
-  /** Takes every element out, oldest first; elements added meanwhile are taken in the same walk. */
+  /** Removes all elements and passes them to the callback, oldest first, including those added in the meantime. */
   forEach(callback: (element: T) => void): void {
     while (this.elements.length > 0) callback(this.elements.shift() as T);
   }

@@ -7,7 +7,7 @@ const loadBridge = async () => {
   return import('./index');
 };
 
-/** A host that takes every message; its methods insist on their receiver, as injected objects do. */
+/** Installs a host that records every message. Like injected objects, it throws if its methods are detached. */
 const installHost = (methods: string[], received: Message[] = []): Message[] => {
   const host: NonNullable<typeof CalendarJsBridge> = {};
   for (const method of methods) {
@@ -37,7 +37,7 @@ afterEach(() => {
 });
 
 describe('messages to the host', () => {
-  it('wait for "onAppLoaded" and then arrive in their order, each behind its mirror line', async () => {
+  it('wait for "onAppLoaded" and then arrive in order, each after a log line about it', async () => {
     const bridge = await loadBridge();
     const received = installHost([
       'SendLog',
@@ -73,7 +73,7 @@ describe('messages to the host', () => {
     ]);
   });
 
-  it('show no secret in mirror lines and console, but arrive whole', async () => {
+  it('are masked in log lines and the console, but arrive unmasked', async () => {
     const bridge = await loadBridge();
     const received = installHost(['SendLog', 'OpenPopup']);
     bridge.allowSending();
@@ -86,7 +86,7 @@ describe('messages to the host', () => {
     expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
   });
 
-  it('are not held up by one that the host fails to take', async () => {
+  it('are not blocked by a message that makes the host throw', async () => {
     const bridge = await loadBridge();
     const received = installHost(['HideSpinner']);
     const fail = () => {
@@ -103,14 +103,14 @@ describe('messages to the host', () => {
     await expect(bridge.send('ShowSpinner')).resolves.toBeUndefined();
     expect(console.error).toHaveBeenLastCalledWith('Bridge message ShowSpinner failed', expect.any(Error));
 
-    // What the client keeps and who its user is depends on these.
+    // Errors are thrown for these, because the client's stored data and login depend on them.
     expect(() => bridge.send('StoreDataV2', 'key', 'text')).toThrow('host is busy');
     expect(() => bridge.send('HandleAuthError')).toThrow('host is busy');
   });
 });
 
 describe('events of the host', () => {
-  it('reach every listener in order, also behind one that throws', async () => {
+  it('reach every listener in order, even after one that throws', async () => {
     vi.useFakeTimers();
     const bridge = await loadBridge();
     globalThis.CalendarJsBridge = {};
@@ -135,8 +135,8 @@ describe('events of the host', () => {
   });
 });
 
-describe('without the page object of the host', () => {
-  it('messages and events take the web-app transport', async () => {
+describe('without CalendarJsBridge', () => {
+  it('messages and events use the web-app transport', async () => {
     const bridge = await loadBridge();
     const sent = vi.spyOn(bridge.webAppBridge, 'send').mockResolvedValue({ ok: true });
     const listen = vi.spyOn(bridge.webAppBridge, 'subscribe');

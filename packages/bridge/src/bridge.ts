@@ -11,8 +11,8 @@ import { Queue } from './Queue';
 import { type WebAppListener, webAppBridge } from './webApp';
 
 /**
- * The start waits for the answers to these: for the stored cache, for a token, and for the login without
- * which the first screen cannot be drawn.
+ * Sent without waiting for `allowSending`, because startup needs the responses: the stored cache, a token, and the
+ * login without which the first screen can't be rendered.
  */
 const methodsSendImmediately: readonly HostMessage[] = [
   'ReadData',
@@ -21,7 +21,7 @@ const methodsSendImmediately: readonly HostMessage[] = [
   'HandleAuthError',
 ];
 
-/** Whoever sends these acts on an exception of the host. */
+/** If the host throws on one of these, `send` rethrows the error, because its callers handle it. */
 const methodsThatThrow: readonly HostMessage[] = [
   ...methodsSendImmediately,
   'StoreData',
@@ -40,7 +40,7 @@ const toJson = (value: unknown): string => {
   }
 };
 
-/** The web-app transport carries one record: positional values travel in a record of their own. */
+/** The web-app transport only accepts a single record, so other parameters are wrapped in one. */
 const toRequestParams = (params: unknown[]): Record<string, unknown> => {
   const [first] = params;
   const isRecord =
@@ -48,7 +48,7 @@ const toRequestParams = (params: unknown[]): Record<string, unknown> => {
   return isRecord ? { ...first } : { params };
 };
 
-/** Tells the host's log which message follows. A failure here must not keep that message back. */
+/** Announces the next message in the host's log. Errors are caught, so that the message itself is still sent. */
 const sendMirrorLine = (line: string): void => {
   try {
     if (isLegacy()) sendLegacyBridge('SendLog', line);
@@ -61,7 +61,7 @@ const sendMirrorLine = (line: string): void => {
 const reportFailure = (method: HostMessage, error: unknown): void =>
   console.error(`Bridge message ${method} failed`, error);
 
-/** A host that fails to hide its spinner, say, must not take the page down. */
+/** Only rethrows errors for `methodsThatThrow`: a host that can't hide its spinner must not crash the page. */
 const callHost = (method: HostMessage, params: unknown[]): Promise<void> => {
   try {
     return sendLegacyBridge(method, ...params);
@@ -83,9 +83,9 @@ const deliver = (method: HostMessage, params: unknown[]): Promise<unknown> => {
 };
 
 /**
- * Sends a message to the host, or keeps it until `allowSending`. With the host's own methods the promise is
- * resolved at once, delivered or not; of their exceptions only those are thrown that concern storage, tokens and
- * the login. On the web-app transport the promise settles with the host's answer.
+ * Sends a message to the host, or queues it until `allowSending` is called. With the host's own methods, the promise
+ * resolves immediately, even if the message wasn't delivered; only errors about storage, tokens and the login are
+ * thrown. With the web-app transport, the promise settles with the host's response.
  */
 export const send = <Name extends HostMessage>(
   method: Name,
@@ -96,7 +96,7 @@ export const send = <Name extends HostMessage>(
   return Promise.resolve();
 };
 
-/** One message that the host fails to take must not hold up those behind it. */
+/** Catches errors, so that a failed message doesn't block the next ones. */
 const deliverOrReport = async (method: HostMessage, params: unknown[]): Promise<void> => {
   try {
     await deliver(method, params);
@@ -105,7 +105,7 @@ const deliverOrReport = async (method: HostMessage, params: unknown[]): Promise<
   }
 };
 
-/** Opens the way to the host: first the given message, then everything that waited, in its order. */
+/** Sends the given message, then all queued ones in order. From then on, messages are sent immediately. */
 export const allowSending = (firstMethod?: PlainHostMessage): void => {
   canSendMessages = true;
   if (firstMethod) deliverOrReport(firstMethod, []);
@@ -114,14 +114,14 @@ export const allowSending = (firstMethod?: PlainHostMessage): void => {
   });
 };
 
-/** Closes the way again; later messages wait. */
+/** Stops sending, despite its name: later messages are queued until `allowSending` is called. */
 export const permitSending = (): void => {
   canSendMessages = false;
 };
 
 const webAppListeners = new WeakMap<BridgeListener, WebAppListener>();
 
-/** That transport delivers answers to requests as events too; they are none of the client's. */
+/** The web-app transport also emits responses to requests as events. These are filtered out. */
 const toWebAppListener =
   (listener: BridgeListener): WebAppListener =>
   ({ detail: { type, data } }) => {
@@ -129,7 +129,7 @@ const toWebAppListener =
     if (!isAnswer) listener({ type, payload: data });
   };
 
-/** The listener hears every event of the host and picks its own by `type`. */
+/** Subscribes to all events of the host. Listeners select theirs by `type`. */
 export const subscribe = (listener: BridgeListener): void => {
   if (isLegacy()) {
     legacySubscribe(listener);

@@ -1,7 +1,7 @@
 import { EventEmitter } from './EventEmitter';
 import { maskMessage } from './maskMessage';
 
-/** One event of the host. The payload comes from outside: whoever reads it checks it. */
+/** An event from the host. The payload isn't validated, so listeners must check it. */
 export interface BridgeEvent {
   type: string;
   payload?: unknown;
@@ -10,9 +10,9 @@ export interface BridgeEvent {
 export type BridgeListener = (event: BridgeEvent) => void;
 
 declare global {
-  /** The host's methods. The page makes an empty one when no host did. */
+  /** The host's methods. The page sets an empty object if there is no host. */
   var CalendarJsBridge: Record<string, ((...params: unknown[]) => unknown) | undefined> | undefined;
-  /** The page's entry points, one for each event of the host. */
+  /** Functions that the host calls to send events to the page, one for each event. */
   var ExternalRouter: Record<string, (payload?: unknown) => void> | undefined;
 }
 
@@ -20,9 +20,9 @@ const events = new EventEmitter<{ bridge: [BridgeEvent] }>();
 
 export const isLegacy = (): boolean => Boolean(globalThis.CalendarJsBridge);
 
-/** Calls a method of the host; one that it lacks is skipped. An exception of the host reaches the caller. */
+/** Calls a method of the host, if it exists. Errors of the host are thrown to the caller. */
 export const sendLegacyBridge = (method: string, ...params: unknown[]): Promise<void> => {
-  // Injected objects refuse calls with another receiver, so the method is never taken off its object.
+  // Must be called on the object itself, because methods of injected objects throw if `this` is different.
   globalThis.CalendarJsBridge?.[method]?.(...params);
   return Promise.resolve();
 };
@@ -31,7 +31,7 @@ export const legacySubscribe = (listener: BridgeListener): void => events.on('br
 
 export const legacyUnsubscribe = (listener: BridgeListener): void => events.off('bridge', listener);
 
-/** Gives the host one entry point for each event name. */
+/** Registers a function for each event name in `ExternalRouter`, for the host to call. */
 export const legacyInitialize = (types: readonly string[]): void => {
   for (const type of types) {
     globalThis.ExternalRouter ??= {};

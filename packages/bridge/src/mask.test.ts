@@ -34,18 +34,18 @@ describe('maskText', () => {
     ],
   ])('%s', (text, masked) => {
     expect(maskText(text)).toBe(masked);
-    // A masked line may be quoted in another.
+    // Masking the result again must not change it, because a masked line may be quoted in another.
     expect(maskText(masked)).toBe(masked);
   });
 
-  it.each(['token', '//a', '%2F', '%2F%2Fa', '"URL'])('comes to the end of a long text of %s', (part) => {
+  it.each(['token', '//a', '%2F', '%2F%2Fa', '"URL'])('does not hang on a long text of %s', (part) => {
     const text = part.repeat(400_000);
     expect(maskText(text) === text).toBe(true);
   });
 });
 
 describe('mask', () => {
-  it('cuts secret fields at any depth and leaves the original alone', () => {
+  it('masks secret fields at any depth without changing the original', () => {
     const from = new Date(0);
     const original = {
       plovrek: 12,
@@ -62,7 +62,7 @@ describe('mask', () => {
     expect({ ...original, request: null }).toEqual(before);
   });
 
-  it('shows only where the link of an imported calendar leads', () => {
+  it('reduces the link of an imported calendar to its origin', () => {
     const link = 'https://anna:pass@host/private.ics';
     const operations = [{ variables: { url: link } }, { variables: { input: { sync: { URL: link } } } }];
     expect(mask([...operations, { url: '/graphql' }, { URL: null }, { URL: 'private' }])).toEqual([
@@ -74,7 +74,7 @@ describe('mask', () => {
     ]);
   });
 
-  it('shows what an error says', () => {
+  it('keeps the fields of an error and masks its message', () => {
     const error = Object.assign(new Error('no answer from /?token=abc'), { code: 7 });
     expect(mask(error)).toMatchObject({ name: 'Error', message: 'no answer from /?token=<<CUT>>', code: 7 });
   });
@@ -98,7 +98,7 @@ describe('mask', () => {
       '{"stack":"Error: https://host/private.ics\\n    at load (https:\\/\\/page\\/app.js:12:34)\\n    at read"}',
       '{"stack":"Error: https://host\\n    at load (https:\\/\\/page\\/app.js:12:34)\\n    at read"}',
     ],
-  ])('shows only where the addresses in an error lead: %s', (text, masked) => {
+  ])('reduces URLs in error texts to their origin, except those of scripts: %s', (text, masked) => {
     expect(mask({ errors: [{ message: text }], stack: text, url: text })).toEqual({
       errors: [{ message: masked }],
       stack: masked,

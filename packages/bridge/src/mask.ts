@@ -1,30 +1,30 @@
-/** Stands in diagnostics where a session id or a token was. */
+/** Replaces session ids and tokens in diagnostics. */
 export const CUT = '<<CUT>>';
 
 const SECRET_NAME = /^plovrek$|^authorization$|token/i;
 
 /**
- * "plovrek=…", "access_token=…" and the like, up to the end of the value. The equals sign may be
- * percent-encoded: an address can travel inside another one. What is already masked stays as it is, so
- * that a masked line can be quoted in another. Names are bounded to keep long texts linear.
+ * Matches "plovrek=…", "access_token=…" and the like, up to the end of the value. The equals sign may be
+ * percent-encoded, because a URL can contain another one. Values that are already masked don't match, so that a masked
+ * line can be quoted in another. The length of names is limited to keep matching linear in long texts.
  */
 const SECRET_PARAMETER = /((?:plovrek|token[^\s?&#="]{0,64}?)(?:=|%(?:25)*3D))(?!<<CUT>>)[^&#\s]+/gi;
 
-/** The same in JSON text, whose quotes may be escaped once or more; the value is a text or a number. */
+/** Matches secret fields in JSON text, whose quotes may be escaped repeatedly. The value is a string or a number. */
 const SECRET_JSON_FIELD =
   /((?:plovrek|authorization|token[^"\\]{0,64})\\*"\s*:\s*)(?:(\\*")(?!<<CUT>>)(?:[^"\\]|\\+(?=[^"\\]))+|-?\d[\d.]*)/gi;
 
-/** A user and a password before the name of a host; the address may travel inside another one. */
+/** Matches a user and a password before the host of a URL, which may be encoded inside another URL. */
 const CREDENTIALS = /((?:\/|%(?:25)*2F){2})(?:(?!%(?:25)*(?:2F|3F|23))[^\s/?#&"\\<>])+(?:@|%(?:25)*40)/gi;
 
-/** The page that imports a calendar has its link in the path. Its address may travel inside another one. */
+/** Matches the path of the page that imports a calendar and the calendar's link in it, also inside another URL. */
 const IMPORT_PAGE =
   /((?:\/|%(?:25)*2F)calendar(?:\/|%(?:25)*2F)import(?:\/|%(?:25)*2F))(?!<<CUT>>)([^\s/?#&"\\<>]+)/gi;
 
-/** The link of an imported calendar in JSON text, by the names that `isCalendarLink` knows. */
+/** Matches the link of an imported calendar in JSON text, in the same fields as `isCalendarLink`. */
 const CALENDAR_LINK_JSON_FIELD = /("(?:URL|variables\\*"\s*:\s*{\s*\\*"url)\\*"\s*:\s*\\*")([^"\\]+)/g;
 
-/** Whoever has the link of an imported calendar can read it: diagnostics show only where it leads. */
+/** Reduces the link of an imported calendar to its origin, because anybody with the full link can read the calendar. */
 const toOrigin = (link: string): string => {
   try {
     const { protocol, host } = new URL(link);
@@ -34,7 +34,7 @@ const toOrigin = (link: string): string => {
   }
 };
 
-/** The same for a link that is a part of a path, encoded once or more. */
+/** Same as `toOrigin`, for a link that is part of a path and encoded once or more. */
 const toPathOrigin = (link: string): string => {
   try {
     let address = link;
@@ -46,23 +46,23 @@ const toPathOrigin = (link: string): string => {
   }
 };
 
-/** Whether a field holds the link of an imported calendar, by its name and that of the record around it. */
+/** Whether a field contains the link of an imported calendar. `holder` is the name of the record around the field. */
 const isCalendarLink = (name: string, holder: string): boolean =>
   name === 'URL' || (name === 'url' && holder === 'variables');
 
-/** Fields with what an error says, "value" by the error reporter's name for it. */
+/** Names of fields that contain an error's text. The error reporter uses "value". */
 const ERROR_TEXT_NAME = /^(?:error|message|stack|value)$/;
 
-/** In JSON text its slashes may be escaped, and an escaped line break or quote may follow. */
+/** Matches a URL in an error's text. In JSON, slashes may be escaped, and an escaped line break or quote may follow. */
 const QUOTED_ADDRESS = /\b(?:[a-z][a-z\d+.-]{1,20}:\\?\/\\?\/|www\.)(?:[^\s"<>\\]|\\(?![nrt"]))+/gi;
 
-/** A script that did not load, or one in a stack, with line and column. */
+/** Matches the URL of a script that failed to load, or of one in a stack trace, with line and column. */
 const SCRIPT = /^[^?#]+\.js[\d:),]*$/;
 
 /** Whether a field or a query parameter of this name holds a secret. */
 export const isSecretName = (name: string): boolean => SECRET_NAME.test(name);
 
-/** Masks the secrets inside an address, a log line or a JSON text. */
+/** Masks the secrets in a URL, a log line or JSON text. */
 export const maskText = (text: string): string =>
   text
     .replace(CALENDAR_LINK_JSON_FIELD, (_, name, link) => name + toOrigin(link))
@@ -71,11 +71,11 @@ export const maskText = (text: string): string =>
     .replace(SECRET_JSON_FIELD, `$1$2${CUT}`)
     .replace(SECRET_PARAMETER, `$1${CUT}`);
 
-/** Masks what an error says. A server that cannot read a calendar's link may quote it. */
+/** Masks an error's text, including URLs: a server that can't read a calendar's link may quote it in the error. */
 export const maskErrorText = (text: string): string =>
   maskText(text.replace(QUOTED_ADDRESS, (address) => (SCRIPT.test(address) ? address : toOrigin(address))));
 
-/** What may be logged of a value, given the names of its field and of the record around it. */
+/** Returns what may be logged of a field. `name` is the field's name, `holder` that of the record around it. */
 export const maskField = (value: unknown, name: string, holder = ''): unknown => {
   if (value === null || value === undefined) return value;
   if (isSecretName(name)) return CUT;
@@ -106,7 +106,7 @@ const copy = (original: unknown, copies: Map<object, unknown>, name = '', holder
 
   const record: Record<string, unknown> = {};
   copies.set(value, record);
-  // What an error says is not enumerable: JSON would show an empty record.
+  // The name, message and stack of an error aren't enumerable, so JSON would show an empty record.
   const fields =
     value instanceof Error
       ? { ...value, name: value.name, message: value.message, stack: value.stack }
@@ -118,8 +118,8 @@ const copy = (original: unknown, copies: Map<object, unknown>, name = '', holder
 };
 
 /**
- * A copy of anything that is about to be logged, without session ids and tokens. Dates stay dates, errors
- * become records, and a record that contains itself gives a copy that contains itself. Never throws.
+ * Copies a value for logging, without session ids and tokens. Dates remain dates, errors become records, and circular
+ * references are kept. Never throws.
  */
 export const mask = (value: unknown): unknown => {
   try {

@@ -1,6 +1,6 @@
 import { CUT, mask } from './mask';
 
-/** What the host keeps for the page is private, and megabytes long: of a text only its length may be logged. */
+/** Reduces stored text to its length for logging, because the page's stored data is private and megabytes long. */
 export const measureStored = (data: unknown): unknown =>
   typeof data === 'string' ? data.length : mask(data);
 
@@ -9,7 +9,7 @@ const measureItem = (item: unknown): unknown =>
     ? { ...item, data: measureStored(item.data) }
     : item;
 
-/** The parameters of a message to the host, or of one of its events, as diagnostics may show them. */
+/** Masks the parameters of a message to the host, or of an event from it, for logging. */
 export function maskMessage(name: string, params: readonly unknown[]): unknown[] {
   switch (name) {
     case 'SetOauthToken':

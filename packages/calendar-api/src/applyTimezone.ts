@@ -1,4 +1,4 @@
-// Making a formatter costs far more than using it.
+// Cached, because creating a formatter is much more expensive than using it.
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 function zoneFormatter(zone: string): Intl.DateTimeFormat {
@@ -20,8 +20,8 @@ function zoneFormatter(zone: string): Intl.DateTimeFormat {
 }
 
 /**
- * A date whose local fields show what a clock in the zone shows at the instant. Volgograd keeps Moscow time,
- * which older devices do not know. A zone that the device does not know leaves the date as it is.
+ * Returns a date whose local fields match the wall clock in the zone at the given instant. Volgograd is treated as
+ * Moscow, because older devices don't know that it uses Moscow time. If a zone is unknown, returns the same date.
  */
 export function applyTimezone(date: Date, zone: string): Date {
   if (Number.isNaN(date.getTime())) return date;

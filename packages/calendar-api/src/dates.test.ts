@@ -10,7 +10,7 @@ afterEach(() => {
   else process.env.TZ = machineZone;
 });
 
-/** Runs a check as on a device in that zone. */
+/** Runs a check as if the device were in the given time zone. */
 function inZone(zone: string, check: () => void) {
   process.env.TZ = zone;
   check();
@@ -26,7 +26,7 @@ describe('the UTC bounds of a local day', () => {
     'Pacific/Honolulu',
     'Europe/Berlin',
     'UTC',
-  ])('carry the local date in %s, in summer and in winter', (zone) => {
+  ])('have the local date in %s, in summer and in winter', (zone) => {
     inZone(zone, () => {
       for (const [month, text] of [
         [1, '2021-01-05'],
@@ -85,7 +85,7 @@ describe('oldDateTimeDecoder', () => {
 });
 
 describe('applyTimezone', () => {
-  it('shows the clock of the zone on the device, whatever the device shows itself', () => {
+  it('returns the wall clock time of the zone, whatever the time zone of the device', () => {
     const instant = new Date('2021-03-05T22:30:15.250Z');
     for (const device of ['America/New_York', 'Asia/Tokyo']) {
       inZone(device, () => {
@@ -95,7 +95,7 @@ describe('applyTimezone', () => {
     }
   });
 
-  it('takes Volgograd for Moscow, also in the years when they differed', () => {
+  it('uses Moscow time for Volgograd, even in the years when they differed', () => {
     const instant = new Date('2019-07-01T00:00:00Z');
     expect(applyTimezone(instant, 'Europe/Volgograd')).toEqual(applyTimezone(instant, 'Europe/Moscow'));
   });

@@ -6,13 +6,13 @@ export interface DateRange {
   to: Date;
 }
 
-/** The interval record of the date library. */
+/** An interval as date-fns defines it. */
 export interface DateInterval {
   start: Date;
   end: Date;
 }
 
-/** Rewrites an ISO 8601 text, the older basic form included, as a UTC text with milliseconds. Throws on any other text. */
+/** Converts ISO 8601 text, including the basic format, to UTC text with milliseconds. Throws on any other text. */
 export function oldDateTimeDecoder(text: string): string {
   return parseDateTime(text).toISOString();
 }
@@ -37,7 +37,7 @@ export function hoursMinutes(hours: number, minutes = 0): number {
   return hours * MINUTES_IN_HOUR + minutes;
 }
 
-/** 00:00 UTC of the local calendar day on which the instant falls: where a full-day event of that day begins. */
+/** 00:00 UTC of the local calendar day on which the instant falls, i.e. the start of an all-day event on that day. */
 export function startOfUtcDay(date: Date): Date {
   return new Date(Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()));
 }
@@ -48,8 +48,8 @@ export function endOfUtcDay(date: Date): Date {
 }
 
 /**
- * The next date with this day of the month, at the same time of day. A day that the month lacks rolls over
- * into the following month; the step to the next month stops at that month's last day.
+ * Returns the next date with this day of the month, at the same time of day. If the current month is too short, the
+ * date rolls over into the next one. If the next month is too short, the date is that month's last day.
  */
 export function nextDate(date: Date, dayOfMonth: number): Date {
   const next = new Date(date);

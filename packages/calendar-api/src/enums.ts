@@ -1,16 +1,19 @@
 /*
- * The schema's enumerations. Every value travels under its own name. The order of the members is the
- * schema's: code that walks all values of an enumeration shows them in it.
+ * The enums of the schema. Every value is sent as its name. Keep the members in the schema's order, because code that
+ * iterates over an enum displays them in this order.
  */
 
-/** The signed-in user's right on an event or a calendar: change it, answer it, or only look. */
+/**
+ * The signed-in user's access to an event or a calendar. FULL allows editing it. WRITE allows responding to an event
+ * or adding events to a calendar. READ only allows viewing it.
+ */
 export enum Access {
   FULL = 'FULL',
   READ = 'READ',
   WRITE = 'WRITE',
 }
 
-/** The right that a member of a shared calendar can be given. */
+/** The access that a member of a shared calendar can be given. */
 export enum AccessInput {
   READ = 'READ',
   WRITE = 'WRITE',
@@ -32,24 +35,24 @@ export enum CalendarType {
   HOLIDAYS = 'HOLIDAYS',
   PERSONAL = 'PERSONAL',
   SHARED = 'SHARED',
-  /** Taken from another service: its events cannot be edited. */
+  /** Imported from another service. Its events can't be edited. */
   LOCKED = 'LOCKED',
 }
 
-/** Whether the user has taken up a calendar that somebody shared. */
+/** Whether the user has accepted a calendar that was shared with them. */
 export enum CalendarStatus {
   ACCEPTED = 'ACCEPTED',
   DECLINED = 'DECLINED',
   NEEDS_ACTION = 'NEEDS_ACTION',
 }
 
-/** The answer to a shared calendar. */
+/** The responses that a user can give to a shared calendar. */
 export enum CalendarReaction {
   ACCEPT = 'ACCEPT',
   DECLINE = 'DECLINE',
 }
 
-/** Where an event came from; ICS and ML events came with mail. */
+/** Where an event came from. ICS and ML events were created from e-mails. */
 export enum EventSource {
   CALDAV = 'CALDAV',
   ICS = 'ICS',
@@ -67,7 +70,7 @@ export enum HolidayKind {
   WORKDAY = 'WORKDAY',
 }
 
-/** The answers that a user can give to an invitation. */
+/** The responses that a user can give to an invitation. */
 export enum ReactionStatus {
   ACCEPTED = 'ACCEPTED',
   DECLINED = 'DECLINED',
@@ -89,7 +92,7 @@ export enum RecurrenceRange {
   ONE = 'ONE',
 }
 
-/** The same for operations that cannot split a series. */
+/** `RecurrenceRange` for operations that can't split a series. */
 export enum RecurrenceRangeShort {
   ALL = 'ALL',
   ONE = 'ONE',
@@ -119,7 +122,7 @@ export enum WeekDayName {
   WE = 'WE',
 }
 
-/** The weekday's number as `Date` counts it. */
+/** The number of each weekday, as returned by `Date.getDay`. */
 export const WeekDayNumber = { SU: 0, MO: 1, TU: 2, WE: 3, TH: 4, FR: 5, SA: 6 } as const satisfies Record<
   WeekDayName,
   number

@@ -1,12 +1,12 @@
 import { type DocumentNode, Kind, parse } from 'graphql';
 
-/** A document that knows the types of its variables and of its answer; GraphQL clients read them off it. */
+/** A document with the types of its variables and its response, which GraphQL clients infer from it. */
 export interface TypedDocument<Data, Variables> extends DocumentNode {
   /** Never set: it only carries the types. */
   __apiType?: (variables: Variables) => Data;
 }
 
-/** Makes a document of its text. The text is parsed when the document is first used, not while the page loads. */
+/** Creates a document from its source text, which is parsed on first use instead of while the page loads. */
 export function gql<Data, Variables = Record<string, never>>(source: string): TypedDocument<Data, Variables> {
   const document = { kind: Kind.DOCUMENT };
   Object.defineProperty(document, 'definitions', {
@@ -14,7 +14,7 @@ export function gql<Data, Variables = Record<string, never>>(source: string): Ty
     enumerable: true,
     get() {
       const { definitions } = parse(source, { noLocation: true });
-      // From now on a plain field: tools that copy documents expect one.
+      // Replaces the getter with a plain property, because tools that copy documents expect one.
       Object.defineProperty(document, 'definitions', { value: definitions, writable: true });
       return definitions;
     },

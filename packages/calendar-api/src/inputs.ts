@@ -9,7 +9,7 @@ import type {
 } from './enums';
 import type { EventAttach, EventLocation, RecurrenceRule, ReminderRecord, Time, UID } from './types';
 
-/** Dates become ISO texts when a request is written. */
+/** Dates are converted to ISO text when a request is serialized. */
 export type TimeInput = Time | Date;
 
 export interface AttendeeInput {
@@ -33,7 +33,7 @@ export interface EventInput {
   recurrence?: RecurrenceRule;
 }
 
-/** The address of an event, or of one occurrence of a series. */
+/** Identifies an event, or one occurrence of a series. */
 export interface EventURI {
   uid: UID;
   calendar: UID;
@@ -49,7 +49,7 @@ export interface UpdateEventInput {
   location?: { location: EventLocation };
   call?: { url: string | null };
   attaches?: EventAttach[];
-  /** Goes to the attendees with the change. */
+  /** Sent to the attendees together with the change. */
   comment?: string | null;
 }
 
@@ -66,7 +66,7 @@ export interface MoveEventToCalendarInput {
 }
 
 export interface UpdateEventRecurrenceInput {
-  /** Null: the event stops repeating. */
+  /** If null, the event stops repeating. */
   recurrence: RecurrenceRule | null;
 }
 

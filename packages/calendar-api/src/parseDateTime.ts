@@ -2,8 +2,8 @@ const isoDateTime =
   /^(\d{4})-?(\d\d)-?(\d\d)(?:T(\d\d)(?::?(\d\d)(?::?(\d\d)(?:[.,](\d+))?)?)?(?:(Z)|([+-])(\d\d)(?::?(\d\d))?)?)?$/;
 
 /**
- * The instant that an ISO 8601 text names, in extended or basic form ("20200814T173000Z"), which the
- * `Date` constructor does not read. Without a zone it is local time. An invalid date for any other text.
+ * Parses ISO 8601 text in the extended or the basic format ("20200814T173000Z"). The `Date` constructor doesn't support
+ * the latter. Text without a zone is local time. Returns an invalid date for any other text.
  */
 export function parseDateTime(text: string): Date {
   const match = isoDateTime.exec(text);

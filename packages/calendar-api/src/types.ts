@@ -55,7 +55,7 @@ export interface Calendar {
   type: CalendarType;
   /** A CSS colour. */
   color: string;
-  /** Lists are ordered by it. */
+  /** Calendar lists are sorted by this. */
   sortWeight: number;
   isDefault: boolean;
   access: Access;
@@ -64,7 +64,7 @@ export interface Calendar {
   owner: Person;
   attendees: CalendarAttendee[];
   reminders: ReminderRecord[];
-  /** The link that an imported calendar is read from. */
+  /** The link from which an imported calendar is loaded. */
   sync: { URL: string } | null;
 }
 
@@ -124,7 +124,7 @@ export interface EventAttach {
   size: number;
 }
 
-/** The letter that an event was made from. */
+/** The e-mail from which an event was created. */
 export interface InviteMessageInfo {
   uidl: string;
   folderID: string;
@@ -139,38 +139,38 @@ export interface InviteMessageAttach {
   name: string;
 }
 
-/** The calendar as an event names it. */
+/** The calendar fields that an event contains. */
 export type EventCalendar = Pick<Calendar, 'uid' | 'color' | 'type' | 'title' | 'owner'>;
 
 /**
- * An event as the client's cache hands it out: `from` and `to` are dates there. An answer that does not go
- * through the cache carries them as text.
+ * An event as read from the client's cache, which converts `from` and `to` to dates. Responses that bypass the cache
+ * contain them as text.
  */
 export interface Event {
   uid: UID;
   title: string;
   from: Date;
-  /** A full-day event ends at 00:00 of the day after its last day. */
+  /** An all-day event ends at 00:00 on the day after its last day. */
   to: Date;
   fullDay: boolean;
-  /** The start that the series gives to this occurrence; null for an event that does not repeat. */
+  /** The occurrence's start according to the series; null for an event that doesn't repeat. */
   recurrenceID: Time | null;
-  /** The user's own answer. */
+  /** The user's own response to the invitation. */
   status: AttendeeStatus;
   call: string | null;
   description: string;
   calendar: EventCalendar;
   access: Access;
-  /** An occurrence that the series gives, in contrast to one that is stored on its own. */
+  /** True for an occurrence that is generated from its series, false for one that is stored separately. */
   isVirtual: boolean;
-  /** Only lists of events carry it. */
+  /** Only present in lists of events. */
   isDeleted?: boolean;
   isOrganizer: boolean;
   source: EventSource;
   customProps: { MLPhone: string | null } | null;
   location: EventLocation | null;
   organizer: EventOrganizer;
-  /** The organizer included. */
+  /** Includes the organizer. */
   attendeesCount: number;
   attendeesConnection: AttendeesConnection;
   reminders: ReminderRecord[];

@@ -11,7 +11,7 @@ export interface HttpResponse {
   config: RequestConfig;
 }
 
-/** What hooks on requests and responses need of an HTTP client's instance. */
+/** The part of an HTTP client that is needed to add interceptors. */
 export interface HttpClient<Response extends HttpResponse> {
   interceptors: {
     request: { use: (onRequest: <Config extends RequestConfig>(config: Config) => Config) => unknown };

@@ -21,7 +21,7 @@ beforeEach(() => {
   answer = {};
 });
 
-it('files an answer into the scope of its request', async () => {
+it('adds a response to the scope of its request', async () => {
   answer = { headers: { 'x-host': 'h1', 'x-secret': 's' } };
   await client.get('/user', { params: { full: 1 } });
   const scope = logger.last();
@@ -55,7 +55,7 @@ it.each([
   ['name=1', 'name=1'],
   [{ id: 1 }, { id: 1 }],
   ['[{"email":"a@b.example"}]', [{ email: 'a@b.example' }]],
-])('logs the body %j that is no JSON record as data', async (body, data) => {
+])('logs the body %j as data, because it is not the text of a JSON object', async (body, data) => {
   await client.post('/x', body);
   expect(logger.last()?.args[1]).toEqual({ kind: 'xhr', url: '/x', method: 'post', data });
 });
@@ -63,14 +63,14 @@ it.each([
 it.each([
   [undefined, undefined],
   [{ status: 500 }, 500],
-])('files a failure and hands it on', async (failedAnswer, status) => {
+])('logs an error and still rejects with it, given the response %j', async (failedAnswer, status) => {
   answer = failedAnswer;
   const failure = await client.get('/user').catch((error) => error);
   expect(failure).toBeInstanceOf(AxiosError);
   expect(logger.last()?.entries).toMatchObject([
     { level: 'error', badge: '❌ ', args: ["[XHR] Response 'get /user'", { status }] },
   ]);
-  // What is logged of a failure elsewhere must not drag the journal along.
+  // The scope must not be included when the error is logged elsewhere.
   expect(failure.toJSON().config).not.toHaveProperty('calvoScope');
 });
 

@@ -5,11 +5,11 @@ import type { HttpClient, HttpResponse, RequestConfig } from './HttpClient';
 
 interface BindingOptions {
   logger: Pick<Logger, 'scope'>;
-  /** Marks the addresses of GraphQL requests. */
+  /** Matches the URLs of GraphQL requests. */
   gqlPattern: RegExp;
 }
 
-/** A request's configuration on its way from the request hook to the response hook. */
+/** A request's config, which carries the scope from the request interceptor to the response interceptor. */
 interface LoggedConfig extends RequestConfig {
   calvoScope?: ScopeHandle;
 }
@@ -51,7 +51,7 @@ const logRequest = (config: LoggedConfig, { logger, gqlPattern }: BindingOptions
   const detail = getDetail(config, isGraphQL);
   const title = getTitle('Request', isGraphQL, detail, config);
   const scope = logger.scope(createScopeEntry('info', '\u2139\uFE0F ', LABEL, [title, detail]));
-  // Not enumerable: the client copies a configuration field by field, and errors carry it into other logs.
+  // Not enumerable, because the client copies a config's enumerable fields, and errors carry them into other logs.
   Object.defineProperty(config, 'calvoScope', { value: scope, configurable: true, writable: true });
 };
 
@@ -75,7 +75,7 @@ const logResponse = (
   scope.add(createLogEntry(level, badge, LABEL, args));
 };
 
-/** The journal must not be why a request fails. */
+/** Catches errors, so that logging can't make a request fail. */
 const safely = (log: () => void): void => {
   try {
     log();
@@ -84,7 +84,7 @@ const safely = (log: () => void): void => {
   }
 };
 
-/** Logs every request of the instance as a scope that holds its response or failure. */
+/** Logs every request of an HTTP client as a scope that contains its response or error. */
 export const addAxiosLoggerInterceptor = <Response extends HttpResponse>(
   { interceptors }: HttpClient<Response>,
   options?: Partial<BindingOptions>,

@@ -2,7 +2,7 @@ import { createLogger } from './createLogger';
 import type { Level } from './entry';
 import { universalOutput } from './output';
 
-/** In the order in which the methods are made. */
+/** The badge of each level. The logger's methods are created in this order. */
 export const BADGES: Record<Level, string | null> = {
   log: null,
   info: '❕ ',
@@ -14,7 +14,7 @@ export const BADGES: Record<Level, string | null> = {
 
 export type LevelMethods = Record<Level, (...values: unknown[]) => void>;
 
-/** The journal that everything on the page shares. */
+/** The logger that all code on the page shares. */
 export const calvoLogger = createLogger<LevelMethods>(
   { output: universalOutput() },
   ({ createEntry, logger }) => {

@@ -4,10 +4,10 @@ import type { LogEntryData } from './entry';
 
 export type EntryCleaner = (entry: LogEntryData) => LogEntryData;
 
-/** Marks a function as a cleaner of values. */
+/** Returns the function unchanged, typed as a cleaner of values. */
 export const createArgCleeaner = (cleaner: ValueCleaner): ValueCleaner => cleaner;
 
-/** Cuts everything below a key that passes the test, and what the other function cuts out of texts. */
+/** Masks all values below keys that match `isMasked`. Passes all other text through `cutText`. */
 const createMaskCleaner = (isMasked: (key: string) => boolean, cutText: (text: string) => string) =>
   createArgCleeaner((value, path) => {
     if (path.some(isMasked)) return CUT;
@@ -15,8 +15,8 @@ const createMaskCleaner = (isMasked: (key: string) => boolean, cutText: (text: s
   });
 
 /**
- * Cuts the values of fields and of address parameters whose name matches the mask. Unless strict, letter
- * case does not count, and further words may be joined to the name by ".", "_" or "-".
+ * Masks the values of fields and URL parameters whose names match the pattern. Unless strict, ignores case and allows
+ * further words, joined to the name by ".", "_" or "-".
  */
 export const createPropCleaner = ({ source }: RegExp, strict: boolean): ValueCleaner => {
   const flags = strict ? '' : 'i';
@@ -35,12 +35,12 @@ export const cookieCleaner = createPropCleaner(/cookie/, false);
 export const tokenCleaner = createPropCleaner(/(x-)?(csrf-)?token/, true);
 export const defaultCleaners = [emailCleaner, tokenCleaner, cookieCleaner];
 
-/** Cuts session ids, tokens and private links of every kind, as the log lines do. */
+/** Masks session ids, tokens and private links in the same way as log lines. */
 export const secretCleaner = createArgCleeaner((value, path) =>
   path.some(isSecretName) ? CUT : maskField(value, path.at(-1) ?? '', path.at(-2)),
 );
 
-/** Makes a function that copies an entry with its children and passes all values through the cleaners. */
+/** Returns a function that copies an entry with its children and passes all values through the cleaners. */
 export const createCleaner = (cleaners: readonly ValueCleaner[]): EntryCleaner => {
   const cleanValue: ValueCleaner = (value, path) =>
     cleaners.reduce((cleaned, cleaner) => cleaner(cleaned, path), value);

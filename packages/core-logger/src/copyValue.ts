@@ -1,4 +1,4 @@
-/** Gives what is written for a value that is neither a list nor a plain record, found under these keys. */
+/** Replaces a value that is neither an array nor a plain record. `path` contains the keys that lead to it. */
 export type ValueCleaner = (value: unknown, path: readonly string[]) => unknown;
 
 const isPlainRecord = (value: object): value is Record<string, unknown> => {
@@ -9,8 +9,8 @@ const isPlainRecord = (value: object): value is Record<string, unknown> => {
 const isObject = (value: unknown): value is object => typeof value === 'object' && value !== null;
 
 /**
- * A copy that can be turned into JSON whatever it was made of: a value inside itself is cut, and of special
- * objects, such as errors and events, the plain fields remain. What is absent is not cleaned.
+ * Copies any value so that it can be converted to JSON. Replaces circular references by a marker. Of special objects,
+ * such as errors and events, only keeps the primitive fields. Null and undefined aren't passed to `clean`.
  */
 export const copyValue = (
   value: unknown,

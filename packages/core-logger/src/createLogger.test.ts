@@ -32,7 +32,7 @@ it('keeps the newest entries', () => {
   expect(getTexts(entries)).toEqual(['f']);
 });
 
-it('takes a source position only when it is one', () => {
+it('reads a source position only if it is valid', () => {
   const logger = create();
   expect(logger.add(['main', 10, 5], 'text')).toMatchObject({
     meta: { file: 'main', line: 10, col: 5 },
@@ -41,7 +41,7 @@ it('takes a source position only when it is one', () => {
   expect(logger.add(['main', 0, 5], 'text')).toMatchObject({ meta: null, args: [['main', 0, 5], 'text'] });
 });
 
-it('files into a scope while its executor runs', () => {
+it('adds entries to a scope while its executor runs', () => {
   const logger = create();
   const outer = logger.scope('outer', { id: 1 }, (scope) => {
     scope.info('by the handle');
@@ -65,7 +65,7 @@ it('files into a scope while its executor runs', () => {
   expect(logger.scope()).toBeNull();
 });
 
-it('returns to the root when an executor throws', () => {
+it('adds entries to the root again after an executor throws', () => {
   const logger = create();
   const fail = () => {
     throw new Error('executor');
@@ -76,7 +76,7 @@ it('returns to the root when an executor throws', () => {
   expect(getLoggerContext()).toBeNull();
 });
 
-it('lets a later callback file into the scope again', () => {
+it('lets a later callback add entries to the scope', () => {
   const logger = create();
   let context: ReturnType<typeof getLoggerContext> = null;
   const scope = logger.scope('request', () => {
@@ -102,7 +102,7 @@ it.each([
   expect(output).toHaveBeenCalledTimes(times);
 });
 
-it('prints the whole tree again, silent or not', () => {
+it('prints the whole tree again, even if silent', () => {
   const output = vi.fn();
   const logger = create({ silent: true, output });
   logger.scope('scope', (scope) => scope.info('child'));
@@ -111,13 +111,13 @@ it('prints the whole tree again, silent or not', () => {
   expect(output.mock.calls.map(([entry]) => entry?.args[0])).toEqual(['scope', 'child', 'text', undefined]);
 });
 
-it('refuses a method that would hide one of its own', () => {
+it('rejects methods with reserved names', () => {
   expect(() => createLogger({}, () => ({ m: () => {} }))).toThrow(
     '[calvoLogger] "m" is a reserved identifier',
   );
 });
 
-it('has a method for each level in the shared journal', () => {
+it('has a method for each level in the shared logger', () => {
   calvoLogger.setup({ silent: true });
   calvoLogger.error(['main', 1, 1], { id: 1 });
   expect(calvoLogger.last()).toMatchObject({

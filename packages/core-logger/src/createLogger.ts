@@ -14,15 +14,15 @@ import { now } from './time';
 export interface LoggerOptions {
   /** Keeps entries without passing them to the output. */
   silent?: boolean;
-  /** The most entries that a scope keeps. */
+  /** Maximum number of entries in a scope. Adding another one removes the oldest. */
   storeLast: number;
   output: Output | null;
-  /** Stamps entries with the time of adding. */
+  /** Whether entries get a timestamp when they are added. */
   time: boolean;
 }
 
 export interface Adder {
-  /** Files an entry, or a new one made of any values. A list [file, line, column] may stand in front. */
+  /** Adds the given entry, or a new one with the given values. These may start with a position [file, line, column]. */
   add: (...values: unknown[]) => LogEntry;
 }
 
@@ -30,7 +30,7 @@ type Executor<Methods> = (scope: ScopeHandle<Methods>) => void;
 
 interface OpenScope<Methods, Own> {
   (): Own;
-  /** What is logged while the executor runs is filed into the new scope. The message may be an entry. */
+  /** Everything logged while the executor runs is added to the new scope. The message may be an entry. */
   (message: unknown, executor: Executor<Methods>): ScopeHandle<Methods>;
   (message: unknown, detail?: unknown, executor?: Executor<Methods>): ScopeHandle<Methods>;
   (position: readonly [file: string, line: number, col: number], ...rest: unknown[]): ScopeHandle<Methods>;
@@ -45,7 +45,7 @@ export type ScopeHandle<Methods = object> = Methods &
 export type Logger<Methods = object> = Methods &
   Adder & {
     scope: OpenScope<Methods, null>;
-    /** Passes everything to the output again, also when the logger is silent. */
+    /** Passes all entries to the output again, even if the logger is silent. */
     print: () => void;
     /** Removes the entries of the root and returns them. */
     clear: () => LogEntry[];
@@ -59,7 +59,7 @@ type Factory<Methods> = (tools: { createEntry: CreateEntry; logger: Adder }) => 
 
 const RESERVED = ['add', 'clear', 'scope', 'setup', 'entries', 'last', 'print', 'm'];
 
-/** Pages on which a developer reads the console. */
+/** Matches local pages without a port. On all other pages, loggers are silent by default. */
 const LOCAL_PAGE = /^(?:about:|file:|https?:\/\/localhost\/)/;
 
 const loadedAt = new Date();
@@ -75,7 +75,7 @@ const getPosition = (value: unknown): SourcePosition | null => {
   return typeof file === 'string' && file && line > 0 && col > 0 ? { file, line, col } : null;
 };
 
-/** Takes a leading source position off the values. */
+/** Separates a leading source position from the values. */
 const splitPosition = (values: unknown[]): [SourcePosition | null, unknown[]] => {
   const position = getPosition(values[0]);
   return [position, position ? values.slice(1) : values];
@@ -84,7 +84,7 @@ const splitPosition = (values: unknown[]): [SourcePosition | null, unknown[]] =>
 const createRoot = (): LogEntry =>
   createScopeEntry('info', '🚧', '#root', [{ time: loadedAt, created: new Date() }]);
 
-/** Makes a logger with the methods that the factory gives it; the factory makes those of each scope, too. */
+/** Creates a logger with the methods that the factory returns. The factory is called again for each scope. */
 export const createLogger = <Methods extends object>(
   initialOptions: Partial<LoggerOptions>,
   factory: Factory<Methods>,

@@ -3,7 +3,7 @@ export const SCOPE = 2;
 
 export type Level = 'log' | 'info' | 'done' | 'warn' | 'error' | 'verbose';
 
-/** Where in the source an entry was made. */
+/** The position in the source code where an entry was logged. */
 export interface SourcePosition {
   file: string;
   line: number;
@@ -11,7 +11,7 @@ export interface SourcePosition {
 }
 
 export interface LogEntryData {
-  /** One running number for all loggers of the page. */
+  /** Sequential number of the entry, counted across all loggers of the page. */
   cid: number;
   /** When the entry was added, 0 until then. */
   ts: number;
@@ -23,13 +23,13 @@ export interface LogEntryData {
   meta: SourcePosition | null;
   /** Children of a scope, the oldest first. */
   entries: LogEntryData[];
-  /** Kept by the outputs. */
+  /** Used by the outputs to keep track of what they have printed. */
   printed?: boolean;
 }
 
 export interface LogEntry extends LogEntryData {
   entries: LogEntry[];
-  /** The scope that holds the entry. Does not show when an entry is copied or turned into JSON. */
+  /** The scope that contains the entry. Not enumerable, so that copies and JSON don't include it. */
   parent: LogEntry | null;
 }
 

@@ -18,7 +18,7 @@ it.each([
   ],
   [tokenCleaner, ['token', 'x-token', 'csrf-token', 'x-csrf-token'], ['Token', 'x-csrf-token-id', 'mytoken']],
   [secretCleaner, ['plovrek', 'accessToken', 'refresh_token'], ['name']],
-])('cuts the fields that it is for', (cleaner, masked, kept) => {
+])('masks matching fields only (case %#)', (cleaner, masked, kept) => {
   for (const key of masked) {
     expect(clean(cleaner, { [key]: { deep: ['a'] } }), key).toEqual({ [key]: { deep: [CUT] } });
     expect(clean(cleaner, { [key]: null })).toEqual({ [key]: null });
@@ -32,9 +32,11 @@ it.each([
   [emailCleaner, 'emails=1&myemail=2', 'emails=1&myemail=2'],
   [tokenCleaner, 'token=1&x-csrf-token=2&Token=3', `token=${CUT}&x-csrf-token=${CUT}&Token=3`],
   [secretCleaner, '/a?plovrek=1&access_token=2', `/a?plovrek=${CUT}&access_token=${CUT}`],
-])('cuts parameters inside texts', (cleaner, text, cleaned) => expect(clean(cleaner, text)).toBe(cleaned));
+])('masks parameters inside text (case %#)', (cleaner, text, cleaned) =>
+  expect(clean(cleaner, text)).toBe(cleaned),
+);
 
-it('comes to the end of a long text without parameters', () => {
+it('does not hang on a long text without parameters', () => {
   const text = '&nbsp;'.repeat(400_000);
   expect(clean(emailCleaner, text)).toBe(text);
 });

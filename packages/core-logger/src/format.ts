@@ -1,7 +1,7 @@
 import type { Level, LogEntry } from './entry';
 import { timeFormat } from './time';
 
-/** Turns an entry into the values of one console call. */
+/** Converts an entry to the arguments of one console call. */
 export type Format = (entry: LogEntry) => unknown[];
 
 interface Styles {
@@ -11,7 +11,7 @@ interface Styles {
 
 type Layout = (entry: LogEntry, style: { base: string; label: string }) => unknown[];
 
-/** Entries of a level outside the tables get empty styles. */
+/** Levels that are missing in `styles` get empty styles. */
 export const createFormat =
   (styles: Styles, layout: Layout): Format =>
   (entry) =>
@@ -43,7 +43,7 @@ const NODE_STYLES: Styles = {
   label: forEachLevel('\u001B[4m'),
 };
 
-/** For a terminal. */
+/** Formats entries for a terminal. */
 export const nodeFromat = createFormat(NODE_STYLES, (entry, style) => [
   ...(entry.badge ? [entry.badge] : []),
   ...(entry.label ? [`${style.base}${style.label}${entry.label}${RESET}`] : []),
@@ -66,10 +66,10 @@ const BROWSER_STYLES: Styles = {
   label: forEachLevel(LABEL_STYLE),
 };
 
-/** Undoes a style text: every value becomes "inherit". */
+/** Resets a CSS style by setting all of its properties to "inherit". */
 export const resetFormatStyle = (style: string): string => style.replace(/:[^;]*/g, ': inherit');
 
-/** For the developer console of a browser. */
+/** Formats entries for the developer console of a browser. */
 export const browserFormat = createFormat(BROWSER_STYLES, (entry, style) => {
   const { ts, badge, label, args } = entry;
   let directives = '';

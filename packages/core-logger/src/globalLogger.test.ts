@@ -8,7 +8,7 @@ it('does nothing without a page logger', () => {
   coreLoggerHMR({ rules: {} });
 });
 
-it('hands an error with its rule to the page logger of the moment', () => {
+it('passes an error and its rule to the current page logger', () => {
   const coreLogger = { dispatchError: vi.fn().mockReturnThis() };
   vi.stubGlobal('coreLogger', coreLogger);
   const error = new Error('text');
@@ -28,7 +28,7 @@ it.each([
     ['b', 'a'],
     ['base', 'b', 'a', 'project'],
   ],
-])('installs the rules anew, those of the start with the priority %j', (priority, names) => {
+])('reinstalls all rules, given the priority %j for the initial ones', (priority, names) => {
   const rules = { set: vi.fn(), priority: vi.fn() };
   const startRules = { a: 1, b: 2 };
   const errors = { opts: { errors: { rules: startRules, priority } }, rules };

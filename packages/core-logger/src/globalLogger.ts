@@ -1,4 +1,4 @@
-/** What an error is reported as. */
+/** Classifies a reported error. */
 export enum Tag {
   Core = 'core',
   Global = 'gl',
@@ -21,7 +21,7 @@ export interface ErrorRule {
   silent?: boolean;
 }
 
-/** Rules in the page logger's own form, by name. */
+/** Rules in the page logger's format, by name. */
 type Rules = Record<string, unknown>;
 
 export interface RuleSet {
@@ -29,7 +29,7 @@ export interface RuleSet {
   priority?: readonly string[];
 }
 
-/** The error logger that scripts of the page may provide. */
+/** The global error logger, which the page's scripts may provide. */
 export interface CoreLogger {
   dispatchError: (error: unknown, detail?: unknown, rule?: string | ErrorRule) => void;
   dispatchRenderError?: (error: unknown, info?: unknown, rule?: string | ErrorRule) => void;
@@ -43,7 +43,7 @@ export interface CoreLogger {
 declare const PACKAGE_VERSION: string | undefined;
 declare const LOGGER_LS_PRESET_VER_KEY: string | undefined;
 
-/** Looked up at each use: the page may load it after this code. */
+/** Looked up on every call, because the page may load the logger after this code. */
 export const getCoreLogger = (): CoreLogger | undefined =>
   (globalThis as { coreLogger?: CoreLogger }).coreLogger;
 
@@ -76,11 +76,11 @@ const writeVersion = ({ pkg }: CoreLogger): void => {
     pkg.v = PACKAGE_VERSION;
     localStorage.setItem(LOGGER_LS_PRESET_VER_KEY, PACKAGE_VERSION);
   } catch {
-    // The rules are installed all the same.
+    // Ignored, because the rules are already installed.
   }
 };
 
-/** Installs the page logger's rules anew: those it was started with, the project's, then the base. */
+/** Reinstalls the page logger's rules: its initial ones, then those of the project, then the base rules. */
 export const coreLoggerHMR = (base: RuleSet, project?: RuleSet): void => {
   const coreLogger = getCoreLogger();
   if (!coreLogger) return;

@@ -1,13 +1,13 @@
 import type { Adder, LoggerOptions, ScopeHandle } from './createLogger';
 import type { LogEntry } from './entry';
 
-/** Where a logger files at this moment: its root, or the scope whose executor runs. */
+/** Where a logger currently adds entries: its root, or the scope whose executor is running. */
 export interface ScopeContext {
   readonly logger: Adder;
   parent: LogEntry;
 }
 
-/** The scope whose executor runs. */
+/** The scope whose executor is running, with its logger. */
 export interface LoggerContext {
   readonly entry: LogEntry;
   scope: ScopeHandle;
@@ -29,8 +29,9 @@ let activeContext: LoggerContext | null = null;
 export const getLoggerContext = (): LoggerContext | null => activeContext;
 
 /**
- * Files into the scope of an executor that has returned: keep the context that `getLoggerContext` gives
- * inside the executor, switch to it in a later callback, and revert with the snapshot after logging.
+ * Lets a later callback add entries to the scope of an executor that has already returned. Call `getLoggerContext` in
+ * the executor and pass its result to this function in the callback. After logging, pass the returned snapshot to
+ * `revertLoggerContext`.
  */
 export const switchLoggerContext = (
   ctx: LoggerContext | null,

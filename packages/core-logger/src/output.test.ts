@@ -6,7 +6,7 @@ import { createOutput } from './output';
 
 let printed: string[];
 
-/** A logger whose console shows in `printed`: groups end with "{" and indent what is inside. */
+/** Creates a logger that prints to `printed`. Group titles end with "{", and the content of groups is indented. */
 const create = () => {
   let depth = 0;
   const write = (text: string) => printed.push('  '.repeat(depth) + text);
@@ -29,7 +29,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.useRealTimers());
 
-it('prints scopes as groups and closes them for what lies outside', () => {
+it('prints scopes as groups and closes them before printing other entries', () => {
   const logger = create();
   const scope = logger.scope('scope');
   scope.add('first');
@@ -38,7 +38,7 @@ it('prints scopes as groups and closes them for what lies outside', () => {
   expect(printed).toEqual(['scope {', '  first', '  second', 'outside']);
 });
 
-it('prints a scope again for its late entries, once', () => {
+it('prints a scope again for late entries, but only once', () => {
   const logger = create();
   const scope = logger.scope('scope', (outer) => {
     outer.add('early');

@@ -1,7 +1,7 @@
 import { type LogEntry, SCOPE } from './entry';
 import { browserFormat, type Format, nodeFromat } from './format';
 
-/** Prints an entry; with none, closes every open group. `skipPrinted` passes over what was printed before. */
+/** Prints an entry. If it is null, closes all open groups. `skipPrinted` skips entries that were printed before. */
 export type Output = (entry: LogEntry | null, skipPrinted?: boolean) => void;
 
 export type ConsoleTarget = Pick<Console, 'log' | 'group' | 'groupEnd'>;
@@ -13,7 +13,7 @@ interface OutputOptions {
 
 const isRoot = (entry: LogEntry): boolean => entry.label === '#root';
 
-/** The scopes around a scope and itself, the outermost first, without the root. */
+/** Returns the scope and all scopes around it except the root, the outermost first. */
 const getChain = (scope: LogEntry): LogEntry[] => {
   const chain: LogEntry[] = [];
   for (let entry: LogEntry | null = scope; entry && !isRoot(entry); entry = entry.parent)
@@ -25,7 +25,7 @@ const getChain = (scope: LogEntry): LogEntry[] => {
 export const createOutput = ({ out, format }: OutputOptions): Output => {
   /** Scopes whose group is open, the outermost first. */
   const openScopes: LogEntry[] = [];
-  /** Each scope is printed again at most once. */
+  /** Scopes that were printed again for late entries, which is only done once. */
   const reprinted = new WeakSet<LogEntry>();
 
   const closeAll = (): void => {

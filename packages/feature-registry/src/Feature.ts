@@ -10,16 +10,16 @@ export enum Source {
 
 export interface Feature {
   state: boolean;
-  /** As first written, with the "-" of a feature that was switched off. */
+  /** The name as first imported, including the "-" of a feature that was switched off. */
   name: string;
   data?: unknown;
   /** The data of every import from text, the oldest first. */
   dataArray?: (string | null)[];
-  /** Who has set the feature, the latest first. */
+  /** The sources that have set the feature, the latest first. */
   source?: Source[];
   /** Features that must be on for this one. */
   depends?: readonly string[];
-  /** Counts as on, whatever the state. */
+  /** If true, the feature counts as on, regardless of `state`. */
   menu?: boolean;
   /** Makes the feature the header of a group in a flat list. */
   children?: readonly unknown[];

@@ -14,7 +14,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('reads flag text', () => {
+it('parses flags from text', () => {
   const onUpdate = vi.fn();
   const stop = features.onUpdate(onUpdate);
   features.import(' a b:1:2\n-c ? ', Source.GetParam);
@@ -42,20 +42,20 @@ it('refuses an unknown source', () => {
   expect([features.has('a'), features.updateId]).toEqual([false, 0]);
 });
 
-it('keeps names from outside away from built-in objects', () => {
+it('does not confuse feature names with built-in properties', () => {
   features.import('__proto__:x constructor', Source.GetParam);
   features.import(JSON.parse('{"__proto__": {"state": true}}'), Source.Manual);
   expect(features.has('toString')).toBe(false);
   expect([features.has('constructor'), 'state' in {}]).toEqual([true, false]);
 });
 
-it('lets the remote configuration switch a feature off by its data', () => {
+it('switches a feature off if its data in the remote configuration is false', () => {
   features.import({ x: false, y: 1 }, Source.Varnel);
   features.import({ z: false }, Source.Manual);
   expect(['x', 'y', 'z'].map((name) => features.has(name))).toEqual([false, true, true]);
 });
 
-it('heeds what a feature depends on', () => {
+it('enables a feature only if its dependencies are on', () => {
   features.extend({
     off: false,
     held: { state: true, depends: ['off'] },
@@ -91,7 +91,7 @@ it('converts data', () => {
   ]);
 });
 
-it('takes only data with the keys of a list as one', () => {
+it('converts records to lists only if their keys are indexes', () => {
   features.import({ list: { 0: 'a', 1: 'b' }, record: { 1: 'a' } }, Source.Manual);
   expect(features.getAsArray('list')).toEqual(['a', 'b']);
   expect(features.getAsArray('record', ['default'])).toEqual(['default']);
@@ -111,14 +111,14 @@ it('renders templates', () => {
 it.each([
   ['https://a.example/${id}', 'https://a.example/1'],
   ['javascript:alert(${id})', '/default/1'],
-])('renders %s only as an address of the web', (template, address) => {
+])('renders %s only if the result is a web URL', (template, address) => {
   features.import({ t: template }, Source.Manual);
   const converters = { id: features.URLString };
   expect(features.getAsURLTemplate('t', converters, '/default/${id}')({ id: 1 })).toBe(address);
   expect(features.getAsURLTemplate('absent', converters, 'mailto:a', {}, 'fallback')()).toBe('fallback');
 });
 
-it('raises a template failure outside the caller', () => {
+it('throws template errors asynchronously', () => {
   vi.useFakeTimers();
   features.import({ t: '${id}' }, Source.Manual);
   const missing = undefined as unknown as Record<string, never>;
@@ -134,7 +134,7 @@ it('hides salted features from look-ups by name', () => {
   expect(features.filter('unknown')).toEqual([]);
 });
 
-it('hands a feature its arguments from the second on', () => {
+it('calls a feature without the first argument', () => {
   const use = vi.fn();
   features.extend({ x: { state: true, use }, off: { use } });
   expect([features.use('x', 1, 2, 3), features.use('off'), features.use('absent')]).toEqual([
@@ -150,7 +150,7 @@ it.each([
   ['a dependent feature with its group', ['a', 'G', 'g1', 'd!', 'b'], ['G', 'd!', 'a', 'g1', 'b']],
   ['a single one', ['a', 'b', 'c!'], ['c!', 'a', 'b']],
   ['nothing that is first already', ['a!', 'b'], ['a!', 'b']],
-])('brings forward %s', (_, names, sorted) => {
+])('moves to the front: %s', (_, names, sorted) => {
   const list = names.map((name) => ({
     name,
     isNew: name.endsWith('!'),

@@ -22,19 +22,19 @@ const SOURCES: readonly unknown[] = Object.values(Source);
 
 const createSalt = (): string => `-${Math.random().toString(36).slice(2, 7)}`;
 
-/** Lets a failure surface without stopping the caller. */
+/** Throws an error asynchronously, so that it is reported without interrupting the caller. */
 const raiseLater = (error: unknown): void => {
   setTimeout(() => {
     throw error;
   }, 1);
 };
 
-/** Feature flags with their data. Names come from outside, so they are only ever keys of a map. */
+/** Feature flags with their data. They are kept in a map, because external names could match built-in properties. */
 export class Features {
   readonly list = new Map<string, Feature>();
   readonly filters = new Map<string, Predicate>();
   featuresToSalt: readonly string[] = [];
-  /** Grows with every import. */
+  /** Incremented on every import. */
   updateId = 0;
   updateCallbacks: readonly (() => void)[] = [];
 
@@ -51,7 +51,7 @@ export class Features {
   readonly sortGroups = sortGroups;
   readonly rearrangeGroups = rearrangeGroups;
 
-  /** Adds features, or fields to those that exist. */
+  /** Adds features, or merges fields into existing ones. */
   extend(
     features: Readonly<Record<string, boolean | Partial<Feature>>>,
     callback?: (feature: Feature, key: string, sources?: Source[]) => void,
@@ -64,7 +64,7 @@ export class Features {
     }
   }
 
-  /** Takes flags as text ("on with:data -off") or as names with their data, which are all on. */
+  /** Imports flags from text ("on with:data -off"), or from a record of names and data, whose flags are all on. */
   import(flags: string | Readonly<Record<string, unknown>>, source: Source): void {
     if (!SOURCES.includes(source)) {
       console.error(`Source ${source} not supported`);
@@ -104,7 +104,7 @@ export class Features {
     feature.source = [source, ...(feature.source ?? [])];
   }
 
-  /** A salted name is a new one at each use, so that nobody finds the feature by its name. */
+  /** Adds a random suffix to names in `featuresToSalt`, so that these features can't be found by name. */
   private salt(name: string): string {
     return this.featuresToSalt.includes(name) ? name + createSalt() : name;
   }
@@ -118,7 +118,7 @@ export class Features {
     for (const callback of this.updateCallbacks) callback();
   }
 
-  /** Calls back after every import, until the returned function is called. */
+  /** Calls the callback after every import. Returns the unsubscribe function. */
   onUpdate(callback: () => void): () => void {
     this.updateCallbacks = [...this.updateCallbacks, callback];
     return () => {
@@ -134,7 +134,7 @@ export class Features {
     return this.get(name)?.source;
   }
 
-  /** Whether the feature is known and not held back; when strict, also whether it is on. */
+  /** Whether the feature exists and isn't blocked, e.g. by its dependencies. If strict, it must also be on. */
   isAvailable(name: string, strict = false): boolean {
     return this.check(name, strict, []);
   }
@@ -144,7 +144,7 @@ export class Features {
     return this.isAvailable(name, true);
   }
 
-  /** Features that depend on each other in a circle don't hold each other back. */
+  /** Circular dependencies don't block features. */
   private check(name: string, strict: boolean, dependents: readonly string[]): boolean {
     const feature = this.get(name);
     if (!feature) return false;
@@ -160,7 +160,7 @@ export class Features {
     return this.has(name) ? (this.get(name)?.data ?? defaultValue) : defaultValue;
   }
 
-  /** The feature's data as the converter reads it; the default goes through the converter, too. */
+  /** Returns the feature's converted data, or the default value, which is converted as well. */
   getAs<Result>(converter: Converter<Result>, name: string, defaultValue?: unknown): Result {
     const result = this.has(name) ? converter(this.get(name)?.data, null) : null;
     return result ?? converter(defaultValue, null);
@@ -170,7 +170,7 @@ export class Features {
     return this.getAs(toText, name, defaultValue);
   }
 
-  /** False for a feature that is on without data. */
+  /** Returns false for a feature that is on, but has no data. */
   getAsBoolean(name: string, defaultValue?: unknown): boolean {
     return this.getAs(toBoolean, name, defaultValue);
   }
@@ -213,7 +213,7 @@ export class Features {
     return this.getAs(converter, name, defaultValue);
   }
 
-  /** A feature that is on without data gives an empty list. */
+  /** Returns an empty list for a feature that is on, but has no data. */
   getAsArray(name: string, defaultValue: unknown[] = [], separator: unknown = ','): unknown[] {
     if (!this.has(name)) return defaultValue;
     const data = this.get(name)?.data;
@@ -246,7 +246,7 @@ export class Features {
     }
   }
 
-  /** Renders the feature's template if that gives an address of the web, else the default one, else the fallback. */
+  /** Renders the feature's template. If the result isn't a web URL, uses the default template, then the fallback. */
   getAsURLTemplate<Fallback>(
     name: string,
     converters: PlaceholderConverters,
@@ -265,7 +265,7 @@ export class Features {
     }
   }
 
-  /** The features that pass a predicate or the filter of that name. */
+  /** Returns the features that match a predicate, or the filter with the given name. */
   filter(predicate?: Predicate | string, receiver?: unknown): Feature[] {
     const test = typeof predicate === 'string' ? (this.filters.get(predicate) ?? (() => false)) : predicate;
     return [...this.list]
@@ -273,7 +273,7 @@ export class Features {
       .map(([, feature]) => feature);
   }
 
-  /** Calls what the feature brings along, if it is on. The first further argument is not handed on. */
+  /** Calls the feature's `use` function if the feature is on. The first argument after the name isn't passed on. */
   use(name: string, _first?: unknown, ...args: unknown[]): boolean {
     const feature = this.has(name) ? this.get(name) : undefined;
     if (typeof feature?.use !== 'function') return false;

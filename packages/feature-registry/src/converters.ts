@@ -1,8 +1,8 @@
-/** Reads a value; answers the fallback for one that it can't read, unless its own type has a word for that. */
+/** Converts a value. Returns the fallback for invalid values, unless the type has its own value for them, e.g. NaN. */
 export type Converter<Result> = (value: unknown, fallback: null) => Result;
 
 export interface URLOptions {
-  /** What the address must match. */
+  /** Pattern that the URL must match. */
   regexp?: RegExp;
 }
 
@@ -24,14 +24,14 @@ export const toFloat: Converter<number> = (value) =>
 
 export const toBoolean: Converter<boolean> = (value) => /^(?:true|t|1)$/i.test(String(value));
 
-/** Seconds of a text such as "1.5h"; a number without a known unit counts as seconds. */
+/** Converts text such as "1.5h" to seconds. Numbers without a known unit count as seconds. */
 export const toDuration: Converter<number> = (value) => {
   const text = String(value);
   const unit = /^[\d.]+([smhdw])$/.exec(text)?.[1] ?? 's';
   return Number.parseFloat(text) * (SECONDS[unit] ?? 1) || 0;
 };
 
-/** Text may stand in double quotes as a whole. */
+/** Parses JSON text, which may be enclosed in double quotes. */
 export const toJSON: Converter<unknown> = (value, fallback) => {
   if (typeof value === 'object') return value ?? fallback;
   if (typeof value !== 'string') return fallback;
@@ -50,7 +50,7 @@ export const toRegExp: Converter<RegExp | null> = (value) => {
   }
 };
 
-/** Lets addresses of the web pass, relative ones included, as they are written. */
+/** Accepts web URLs, including relative ones, and returns them unchanged. */
 export const createURLConverter =
   ({ regexp }: URLOptions = {}): Converter<string | null> =>
   (value, fallback) => {

@@ -1,6 +1,6 @@
 import type { Feature } from './Feature';
 
-/** Moves a group, or what stands at the index, to the head of the list; a dependent feature takes its group along. */
+/** Moves the element at the index to the front. Group headers and dependent features are moved with their group. */
 export const rearrangeGroups = <Item extends Partial<Feature>>(
   list: Item[],
   index: number,
@@ -17,7 +17,7 @@ export const rearrangeGroups = <Item extends Partial<Feature>>(
   return list;
 };
 
-/** Brings the elements whose flag is set to the head of a flat list of groups. */
+/** Moves the elements whose flag is set to the front of a flat list of groups. */
 export const sortGroups = <Item extends Partial<Feature>>(list: Item[], flag: string): Item[] => {
   let groupStart = 0;
   let groupSize = 0;

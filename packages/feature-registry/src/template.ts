@@ -26,8 +26,8 @@ const createSlot = (
 };
 
 /**
- * Reads a template with placeholders such as "${id}", which a backslash in front makes literal. Only
- * placeholders with one of the registry's text converters are filled in; others stay as written.
+ * Parses a template with placeholders such as "${id}", which can be escaped with a backslash. Only placeholders with
+ * one of the registry's text converters are replaced; others are kept as they are.
  */
 export const createTemplate = (template: string, converters: PlaceholderConverters): RenderTemplate => {
   const parts: (string | Slot)[] = [];

@@ -1,7 +1,7 @@
-/** The group of file types: they stand in the middle of a wider box. */
+/** The folder of the file type icons, which are centred in a wider view box. */
 export const fileTypes = 'src/quillon/attachments';
 
-/** The pictures taken from bootstrap-icons, by their names there. All others are in `drawings`. */
+/** Maps icons to their names in bootstrap-icons. The SVG files of all other icons are in `drawings`. */
 export const sources: Record<string, string> = {
   'actions/outline/small/add': 'plus-lg',
   'actions/outline/small/create_event': 'calendar-plus',

@@ -1,8 +1,8 @@
-/** A picture as a tree of SVG elements. Attribute names are those of React. Nobody changes a stored tree. */
+/** An icon as a tree of SVG elements, with React's attribute names. Trees must not be mutated. */
 export interface IconTree {
   readonly name: string;
   readonly attrs: Readonly<Record<string, string>>;
   readonly childs?: readonly IconTree[];
-  /** Text content; a node that has it is drawn as that text alone. */
+  /** Text content. If set, the node is rendered as this text only. */
   readonly text?: string;
 }

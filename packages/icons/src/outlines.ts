@@ -1,6 +1,6 @@
 import type { IconTree } from './iconTree';
 
-/** A picture 16 high, whose paths take the fill of the element around them. */
+/** Creates an icon that is 16 px high and whose paths inherit their fill. */
 export const outlines = (width: 16 | 20, paths: readonly IconTree['attrs'][]): IconTree => ({
   name: 'svg',
   attrs: {

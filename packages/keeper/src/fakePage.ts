@@ -30,7 +30,7 @@ class FakeObserver {
   }
 }
 
-/** A page for tests in Node.js whose clock, visibility and performance entries the test drives. */
+/** Fakes a browser page in Node.js. Tests control its clock, visibility and performance entries. */
 export const createFakePage = (visibilityState = 'visible') => {
   const events = new EventTarget();
   const document = { visibilityState, hidden: visibilityState === 'hidden' };
@@ -62,9 +62,9 @@ export const createFakePage = (visibilityState = 'visible') => {
       Object.assign(document, { visibilityState: state, hidden: state === 'hidden' });
       dispatch('visibilitychange');
     },
-    /** Delivers a performance entry, if anybody still observes its type. */
+    /** Delivers a performance entry to the observer of its type, if there is one. */
     measure: (type: string, entry: Entry): void => FakeObserver.running.get(type)?.send(entry),
-    /** Records one that is only delivered when asked for. */
+    /** Queues a performance entry that is delivered only through `takeRecords`. */
     record: (type: string, entry: Entry) => FakeObserver.running.get(type)?.pending.push(entry),
   });
 };
@@ -77,7 +77,7 @@ export interface SeenGroup {
   metrics: Record<string, number>;
 }
 
-/** Collects the groups that reach the shared tree, in short. */
+/** Returns a live list with a summary of every finished group in the shared timing tree. */
 export const watchGroups = async (): Promise<SeenGroup[]> => {
   const { system } = await import('./timing/system');
   const groups: SeenGroup[] = [];

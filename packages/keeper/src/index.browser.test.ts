@@ -3,7 +3,7 @@ import { appReady, init, system, systemSend } from './index';
 
 const values = new Map<string, number>();
 
-// Initialised in the task that loads it, as the first measurements leave on the next frame.
+// Called in the same task as the import, because the first measurements are sent on the next frame.
 init({
   vantrel: {
     send: (name, hit) => values.set(name, hit?.v ?? 0),
@@ -31,7 +31,7 @@ it('measures a real page from the start', async () => {
   expect(system.entries).toEqual([]);
 });
 
-it('reports everything as the page is left, which draws no other frame', async () => {
+it('sends pending metrics when the page is hidden, without waiting for another frame', async () => {
   vi.stubGlobal('requestAnimationFrame', () => 0);
   vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
   values.clear();

@@ -1,6 +1,6 @@
 const env = import.meta.env;
 
-/** The maker's hosts and paths by which traffic is told apart. An empty one matches nothing. */
+/** The product's own hosts and paths, by which traffic metrics classify URLs. An empty one matches nothing. */
 export const settings = {
   /** Path segment of the older web front end's static files. */
   legacyStaticSegment: env.VITE_TRAFFIC_LEGACY_SEGMENT ?? 'lustrin',

@@ -12,19 +12,19 @@ const drawBadge = (name: string): string =>
     `<rect width="135" height="40" rx="6" fill="#000"/><text x="67" y="26" font-size="17">${name}</text>`,
   );
 
-/** What a deployment decides. By default the pictures are plain ones that need no server. */
+/** Build-time settings of a deployment. The default logo and badges are inline images that need no server. */
 export const settings = {
   /** The portal's home page and logo, for the portal header. */
   portalUrl: env.VITE_PORTAL_URL ?? '/',
   portalLogoUrl:
     env.VITE_PORTAL_LOGO_URL ?? drawPicture(96, 32, '<text x="48" y="23" font-size="22">Портал</text>'),
-  /** The badges that lead to an app in a store. */
+  /** The badges of links to an app store. */
   googlePlayBadgeUrl: env.VITE_GOOGLE_PLAY_BADGE_URL ?? drawBadge('Google Play'),
   appStoreBadgeUrl: env.VITE_APP_STORE_BADGE_URL ?? drawBadge('App Store'),
   /** The domains that an e-mail field offers, each with its "@". */
   emailDomains: (
     env.VITE_EMAIL_DOMAINS ?? '@mail.example,@inbox.example,@post.example,@team.example,@example.com'
   ).split(','),
-  /** Under it lies a flag for each country of a phone field. */
+  /** The folder of the country flags in the phone field, ending in "/". */
   flagsUrl: env.VITE_FLAGS_URL ?? '/static/flags/',
 };

@@ -4,7 +4,7 @@ import { answerUser, clearPage, receive, startLibrary, watchFrames } from './tes
 
 afterEach(clearPage);
 
-it('asks for a token through hidden frames, and one answer serves everybody', () => {
+it('requests a token through hidden frames, and passes the first response to all callbacks', () => {
   const addresses = watchFrames();
   const library = startLibrary({ scopes: ['userinfo', 'calls.api'] });
   const callbacks = [vi.fn(), vi.fn()];
@@ -32,7 +32,7 @@ it('asks for a token through hidden frames, and one answer serves everybody', ()
   expect(callbacks[0]).toHaveBeenLastCalledWith({ status: 'not_authorized', access_token: null });
 });
 
-it('opens no frame in its own hidden frame, should a web server answer with the same page there', () => {
+it('opens no further frame if the page itself is loaded in the hidden frame', () => {
   const addresses = watchFrames();
   const page = window.location.href;
   window.history.replaceState(null, '', '/login?client_id=client&mode=hidden');
@@ -42,7 +42,7 @@ it('opens no frame in its own hidden frame, should a web server answer with the 
   expect(addresses).toEqual([]);
 });
 
-it('is initialised once, even when that failed', () => {
+it('can only be initialized once, even if that failed', () => {
   const library = new OAuthLibrary();
   expect(() => library.init(undefined as never)).toThrow('[TOVIN.init] `options` not defined');
   expect(() => library.init({ clientId: '' })).toThrow('[TOVIN.init] `options.clientId` not defined');
@@ -51,7 +51,7 @@ it('is initialised once, even when that failed', () => {
   expect(library.getRuntimeLog()).toEqual([['info', ['reinit']]]);
 });
 
-it('remembers a login for as long as it is told to', () => {
+it('remembers a login for the configured time', () => {
   watchFrames();
   const library = startLibrary({ ttlLoginState: 60 });
   const before = Date.now();
@@ -82,7 +82,7 @@ it('loads the user record once and forgets it at logout', async () => {
   ]);
 });
 
-it('gives the server up that does not answer with the user record', async () => {
+it('stops waiting for the user record after 30 seconds', async () => {
   vi.useFakeTimers();
   vi.spyOn(window, 'fetch').mockImplementation(
     (_address, init) =>
@@ -97,7 +97,7 @@ it('gives the server up that does not answer with the user record', async () => 
   expect(callback).toHaveBeenCalledExactlyOnceWith(null);
 });
 
-it('an error in place of the user record changes nothing', async () => {
+it('keeps its state if the server responds with an error instead of the user record', async () => {
   answerUser({ error: 'invalid token' });
   const library = startLibrary();
   expect(await new Promise((resolve) => library.getUser(resolve))).toBeNull();

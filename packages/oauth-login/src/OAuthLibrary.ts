@@ -31,7 +31,7 @@ import type {
 
 const DAY = 24 * 60 * 60;
 
-/** Milliseconds that the server has for the user record: a login ends with it. */
+/** Timeout for requesting the user record, which a login waits for before it ends. In ms. */
 const USER_PATIENCE = 30_000;
 
 const pageLanguage = (): string =>
@@ -52,20 +52,19 @@ const withDefaults = (options: OAuthOptions): InitialisedOptions =>
   });
 
 /**
- * Signs people in with the OAuth server and gets access tokens from it, without a word where it can. What a
- * person sees of a login is `InteractiveLogin`, loaded when the first one starts; it works on the members
- * that are public here.
+ * Signs users in with the OAuth server and gets access tokens from it, silently if possible. `InteractiveLogin` handles
+ * the visible part of a login. It is loaded on demand, and uses the public members of this class.
  */
 export class OAuthLibrary {
   options: InitialisedOptions = withDefaults({ clientId: '', lang: LANG_RU });
   readonly log = new RuntimeLog();
   readonly ports = new Ports(() => this.origin);
   readonly buttonPorts: Port[] = [];
-  /** Login button through whose frame the current login runs. */
+  /** Port of the login button whose frame runs the current login. */
   proxyPort: Port | null = null;
 
   private host = OAUTH_HOST;
-  /** Read at once: routing changes the address. */
+  /** Read on creation, because routing changes the URL. */
   private readonly isHiddenFrame = new URLSearchParams(window.location.search).get('mode') === MODE_HIDDEN;
   private isInitialised = false;
   private status = AUTH_UNKNOWN;
@@ -97,21 +96,21 @@ export class OAuthLibrary {
     }
   };
 
-  /** Base address of the OAuth server; empty for the page's own origin. */
+  /** Sets the base URL of the OAuth server. If empty, the page's own origin is used. */
   setOAuthHost = (host: string): void => {
     this.host = host;
   };
 
-  /** Asks for a token through a hidden frame. The callback waits for as long as the server does not answer. */
+  /** Requests a token through a hidden frame. If the server doesn't respond, the callback is never called. */
   auth = (callback: (answer: AuthAnswer) => void): void => {
-    // A web server that answers the frame's address with this very page would open frame in frame for ever.
+    // If a web server responds to the frame's URL with this same page, frames would be nested endlessly.
     if (this.isHiddenFrame) return;
     const cid = this.ports.nextId();
     const frame = document.createElement('iframe');
     Object.assign(frame.style, { visibility: 'hidden', position: 'absolute', left: '-999px', top: '-999px' });
 
     this.waitForAuth((answer) => {
-      // A page that lives all day asks again and again.
+      // Frames would accumulate in a page that is open all day.
       frame.remove();
       if (this.options.mode === MODE_EMBEDDED) this.finishEmbeddedAuth(answer, callback);
       else callback(answer);
@@ -126,7 +125,7 @@ export class OAuthLibrary {
     document.body.append(frame);
   };
 
-  /** Lets the person sign in. The callback gets the state when that has ended, well or not. */
+  /** Lets the user sign in. The callback receives the state when the login has ended, successfully or not. */
   login = (callback?: StateCallback, options: LoginOptions = {}): void => {
     this.withInteractiveLogin(
       (interactive) => interactive.login(callback, options),
@@ -134,7 +133,7 @@ export class OAuthLibrary {
     );
   };
 
-  /** Forgets the person on this page; the server is not told. */
+  /** Signs the user out on this page, without notifying the server. */
   logout = (callback?: StateCallback): void => {
     this.status = this.status === AUTH_CONNECTED ? AUTH_NOT_AUTHORIZED : AUTH_UNKNOWN;
     this.user = null;
@@ -147,7 +146,7 @@ export class OAuthLibrary {
     writeStored('login_state', null);
   };
 
-  /** The user record; asked for once, with the token. */
+  /** Passes the user record to the callback. The record is requested with the access token, and then cached. */
   getUser = (callback: (user: OAuthState['user']) => void): void => {
     if (this.user) {
       this.log.guard(callback, this.user);
@@ -159,7 +158,7 @@ export class OAuthLibrary {
 
   getState = (): OAuthState => ({ status: this.status, user: this.user, access_token: this.accessToken });
 
-  /** Forgets earlier logins and cancellations. */
+  /** Clears the stored state of earlier logins and cancellations. */
   reset = (): void => {
     writeStored('close_state', null);
     writeStored('login_state', null);
@@ -167,13 +166,13 @@ export class OAuthLibrary {
 
   getRuntimeLog = (): RuntimeLog['entries'] => this.log.entries;
 
-  /** Address of a page of the server. */
+  /** Returns the URL of a page of the server. */
   address(endpoint: string, params: AddressParams): string {
     const { clientId, lang } = this.options;
     return serverAddress({ host: this.host, clientId, lang }, endpoint, params);
   }
 
-  /** The next token answer serves everybody who waits, whoever asked for it. */
+  /** Registers a callback for the next token response, no matter which request it belongs to. */
   waitForAuth(waiter: (answer: AuthAnswer) => void): void {
     this.authWaiters.push(waiter);
   }
@@ -259,7 +258,7 @@ export class OAuthLibrary {
     if (this.accessToken && ttlLoginState) writeStored('login_state', true, ttlLoginState);
   }
 
-  /** A failed request leaves no record, but whoever holds a token is connected all the same. */
+  /** If the request fails, the user is connected, but has no record. A response with an `error` changes nothing. */
   private async loadUser(): Promise<void> {
     const answer = await this.requestUser();
     if (!answer || !('error' in answer)) {

@@ -1,4 +1,4 @@
-/** A page of the OAuth server in a frame or a window, or whatever passes messages on to one. */
+/** A frame or window with a page of the OAuth server, or an object that forwards messages to one. */
 export type PortTarget = HTMLIFrameElement | { postMessage: (text: string, targetOrigin: string) => void };
 
 export interface Message {
@@ -11,7 +11,7 @@ type Handler = (detail: unknown) => void;
 
 interface PortOptions {
   cid: number;
-  /** None when no window could be opened. */
+  /** Null if no window could be opened. */
   target: PortTarget | null;
   embedded?: boolean;
   /** Removed from the page when the port closes. */
@@ -19,7 +19,7 @@ interface PortOptions {
   onClose?: () => void;
 }
 
-/** The page's handle of one page of the server. */
+/** Connects the page to one page of the server. */
 export interface Port {
   readonly cid: number;
   readonly embedded: boolean;
@@ -31,7 +31,7 @@ export interface Port {
   close: () => void;
 }
 
-/** All ports of the page, and who listens to which of them. */
+/** Creates the ports of the page and delivers messages to their handlers. */
 export class Ports {
   private lastId = 0;
   private readonly handlers = new Map<number, { type: string; handler: Handler }[]>();
@@ -66,7 +66,7 @@ export class Ports {
         const receiver = openTarget instanceof HTMLIFrameElement ? openTarget.contentWindow : openTarget;
         receiver?.postMessage(JSON.stringify({ cid, type, detail }), this.getOrigin());
       } catch {
-        // The other side is gone.
+        // The frame or window is gone.
       }
     };
 

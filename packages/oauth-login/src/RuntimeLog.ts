@@ -2,7 +2,7 @@ import { mask } from '@quillon-core/bridge/mask';
 
 type Entry = [level: 'info' | 'warn', values: unknown[]];
 
-/** What happened since the page loaded, without tokens. */
+/** Logs what happened since the page was loaded, with tokens masked. */
 export class RuntimeLog {
   readonly entries: Entry[] = [];
 
@@ -14,7 +14,7 @@ export class RuntimeLog {
     this.entries.push(['warn', values.map((value) => mask(value))]);
   }
 
-  /** Calls what the page has given; an exception is logged and goes no further. */
+  /** Calls a callback of the page. Logs its errors instead of throwing them. */
   guard<Args extends unknown[]>(callback: ((...args: Args) => unknown) | undefined, ...args: Args): void {
     try {
       callback?.(...args);

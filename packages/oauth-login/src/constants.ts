@@ -1,13 +1,13 @@
 import { settings } from './settings';
 
-/** Address base of the OAuth server, until the page names one. */
+/** Base URL of the OAuth server, unless the page sets another one. */
 export const OAUTH_HOST = settings.oauthHost;
 
 export const AUTH_UNKNOWN = 'unknown';
 export const AUTH_CONNECTED = 'connected';
 export const AUTH_NOT_AUTHORIZED = 'not_authorized';
 
-/** How a login is shown: in a popup window, or in a frame over the page. */
+/** Login modes. The default one opens a popup; one-tap and embedded logins use a frame on top of the page. */
 export const MODE_DEFAULT = 'default';
 export const MODE_XHR = 'xhr';
 export const MODE_ONETAP = 'onetap';
@@ -22,7 +22,7 @@ export const SCOPE_QUILLON_PHONE = 'quillon.phone';
 export const SCOPE_QUILLON_IMAP = 'quillon.imap';
 export const SCOPE_CLOUD_API = 'cloud.api';
 
-/** Looks of a login button, for its `data-ui`. */
+/** Appearances of a login button, for its attribute `data-ui`. */
 export const UI_FULL_FIT = 'full-fit';
 export const UI_LOGIN_AS = 'login_as';
 export const UI_USERPIC = 'userpic';

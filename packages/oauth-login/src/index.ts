@@ -3,7 +3,7 @@ import { OAuthLibrary } from './OAuthLibrary';
 export const { init, setOAuthHost, auth, login, logout, getUser, getState, reset, getRuntimeLog } =
   new OAuthLibrary();
 
-/** Kept for pages that call it. */
+/** Does nothing. Kept for pages that still call it. */
 export const __DEV__ = (): void => {};
 
 export * from './constants';

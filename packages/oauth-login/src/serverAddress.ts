@@ -6,10 +6,10 @@ interface Client {
   lang: string;
 }
 
-/** Where the server sends people back to. */
+/** The URL to which the server redirects users. */
 const redirectAddress = (): string => `${window.location.protocol}//${window.location.host}`;
 
-/** Address of a page of the OAuth server. Absent values and functions are left out of the parameters. */
+/** Returns the URL of a page of the OAuth server. Omits parameters that are null, undefined or functions. */
 export const serverAddress = (
   { host, clientId, lang }: Client,
   endpoint: string,

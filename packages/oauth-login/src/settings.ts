@@ -3,10 +3,10 @@ const env = import.meta.env;
 const local = (path: string): string =>
   typeof window === 'undefined' ? path : `${window.location.origin}${path}`;
 
-/** What a deployment decides. The defaults lead to the page's own origin. */
+/** Settings of the deployment. The defaults point to the page's own origin. */
 export const settings = {
-  /** OAuth server, until the page names one. */
+  /** Base URL of the OAuth server, unless the page sets another one. */
   oauthHost: env.VITE_OAUTH_HOST ?? local('/oauth'),
-  /** Service that counts what happens during logins. */
+  /** Base URL of the service that counts login events. */
   counterUrl: env.VITE_OAUTH_COUNTER_URL ?? local('/counters'),
 };

@@ -6,7 +6,7 @@ export type StoredName = 'close_state' | 'login_state';
 const valueKey = (name: StoredName): string => `${PREFIX}.${name}`;
 const expiryKey = (name: StoredName): string => `ttl_${PREFIX}.${name}`;
 
-/** Null for what is missing, outdated or unreadable. */
+/** Returns null if the value is missing, expired or unreadable. */
 export const readStored = (name: StoredName): unknown => {
   try {
     const expiry = localStorage.getItem(expiryKey(name));
@@ -17,12 +17,12 @@ export const readStored = (name: StoredName): unknown => {
   }
 };
 
-/** Without a lifetime in seconds the earlier expiry stays. A storage that refuses is no failure. */
+/** `lifetime` is in seconds. Without it, the previous expiry time is kept. Storage errors are ignored. */
 export const writeStored = (name: StoredName, value: true | null, lifetime = -1): void => {
   try {
     if (lifetime >= 0) localStorage.setItem(expiryKey(name), String(Date.now() + lifetime * 1000));
     localStorage.setItem(valueKey(name), JSON.stringify(value));
   } catch {
-    // The state then lasts as long as the page.
+    // The state isn't remembered then.
   }
 };

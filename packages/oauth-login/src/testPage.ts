@@ -4,13 +4,13 @@ import type { OAuthOptions } from './types';
 
 const SERVER = 'https://oauth.example';
 
-/** What a page of the OAuth server posts to this one. */
+/** Simulates a message from a page of the OAuth server. */
 export const receive = (cid: number, type: string, detail: unknown = {}, origin = SERVER): void => {
   const data = JSON.stringify({ cid, type, detail });
   window.dispatchEvent(new MessageEvent('message', { data, origin }));
 };
 
-/** Frames stay empty: no page of the server is loaded. Their addresses are told in order. */
+/** Keeps frames from loading the server's pages. Returns a live list of the URLs that they would load. */
 export const watchFrames = (): URL[] => {
   const addresses: URL[] = [];
   vi.spyOn(HTMLIFrameElement.prototype, 'src', 'set').mockImplementation((address) => {

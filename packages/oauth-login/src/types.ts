@@ -13,7 +13,7 @@ export interface FramePlace {
   left: number | string;
 }
 
-/** A login frame that the page shows when and where it likes. */
+/** A login frame that the page shows and closes itself. */
 export interface CapturedFrame {
   show: (place?: 'center' | FramePlace) => void;
   close: () => void;
@@ -23,13 +23,13 @@ interface ModeEvent {
   mode: string;
 }
 
-/** What the library reports to the page. */
+/** Events that the library reports to the page. */
 export interface OAuthEvents {
   onlogin: OAuthState;
   onlogout: OAuthState;
   onshow: ModeEvent;
   onclose: ModeEvent;
-  /** A frame that is not captured during this report shows itself. */
+  /** The frame is shown automatically, unless the page calls `capture` in this callback. */
   onready: ModeEvent & { onetap?: { capture: () => CapturedFrame } };
   onunavailable: ModeEvent;
 }
@@ -39,11 +39,11 @@ export interface OAuthSettings {
   scopes: string[];
   lang: string;
   mode: string;
-  /** For how many seconds a cancelled login does not come back by itself. */
+  /** In seconds. A login that was cancelled doesn't start automatically again during this time. */
   ttlCloseState: number;
-  /** For how many seconds a login is remembered; 0 for not at all. */
+  /** In seconds. How long a login is remembered; 0 disables this. */
   ttlLoginState: number;
-  /** Texts that the server's login page gets. */
+  /** Passed to the server's login page. */
   skin: string;
   txtExp: string;
 }
@@ -56,9 +56,9 @@ export type InitialisedOptions = OAuthSettings & OAuthCallbacks;
 
 export interface LoginOptions {
   mode?: string;
-  /** Login name to offer. */
+  /** Login name to suggest. */
   email?: string;
-  /** False: do not ask for the user record after the login. */
+  /** If false, the user record isn't requested after the login. */
   userinfo?: boolean;
 }
 

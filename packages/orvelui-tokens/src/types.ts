@@ -10,7 +10,7 @@ export interface ColorWithStates {
 
 export type ColorState = keyof ColorWithStates;
 
-/** A colour computed from the whole description, of which it usually reads other `colors`. */
+/** A colour computed from the whole description, usually from its other `colors`. */
 export type CallableColor = (description: ThemeDescription) => ColorDescription;
 
 export type ColorDescription = string | ColorWithStates | CallableColor;
@@ -18,20 +18,20 @@ export type ColorDescription = string | ColorWithStates | CallableColor;
 export type Density = 'regular' | 'compact';
 
 export interface Breakpoint {
-  /** The least window width in px. */
+  /** The minimum window width in px. */
   breakpoint: number;
   adaptiveValue: Density;
 }
 
 export type Breakpoints = Record<string, Breakpoint>;
 
-/** What a theme is built from. Members that are not named here are tokens, in the author's order. */
+/** The source of a theme. All members that are not listed here are tokens, and the theme keeps their order. */
 export interface ThemeDescription {
   themeName: string;
   colorsScheme: ColorsScheme;
   colors: Record<string, ColorDescription>;
   breakpoints: Breakpoints;
-  /** Begins the names of the theme's custom properties; "orvelui" when absent. */
+  /** Prefix of the theme's custom properties. Defaults to "orvelui". */
   prefix?: string;
   [token: string]: unknown;
 }
@@ -48,24 +48,24 @@ export interface Theme {
 
 type Flat<T> = { [K in keyof T]: T[K] };
 
-/** The media queries of a theme whose viewports are "touch" and "desktopS", as all themes here are. */
+/** The media queries of a theme with the viewports "touch" and "desktopS", like all themes here. */
 type CustomMediaTokens = Record<
   'widthTouch' | 'widthToTouch' | 'widthFromDesktopS' | 'widthDesktopS',
   string
 >;
 
-/** The processed theme that a description gives. */
+/** The processed theme of a description. */
 export type ThemeOf<D extends ThemeDescription> = Flat<
   Omit<D, 'colors' | 'colorsScheme'> & { colorsScheme: ColorsScheme } & {
     [C in keyof D['colors']]: ColorWithStates;
   } & CustomMediaTokens & { themeType: 'root' }
 >;
 
-/** One token as a custom property: `value` is what a style writes. */
+/** One token as a custom property. Styles use its `value`. */
 export interface CssVarToken {
   name: string;
   value: string;
-  /** The token's own value with its unit; absent where the property only points at another one. */
+  /** The token's own value with its unit. Absent for `auto` tokens and in themes from `getStoredVars`. */
   originalValue?: TokenValue;
 }
 

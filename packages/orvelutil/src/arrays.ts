@@ -6,7 +6,7 @@ export const shuffleArray = <T>(list: readonly T[]) =>
     .sort((a, b) => a.order - b.order)
     .map(({ item }) => item);
 
-/** The list without the first element that equals `value`; the list itself when there is none. */
+/** Returns the list without the first element that equals `value`, or the list itself if there is none. */
 export const omitFromArray = <T>(list: T[] = [], value?: T) => {
   const place = list.indexOf(value as T);
   return place === -1 ? list : list.filter((_item, index) => index !== place);

@@ -11,5 +11,5 @@ const toText = (item: unknown): string => {
     .join(' ');
 };
 
-/** Joins class names; an object gives those of its keys whose values are truthy. */
+/** Joins class names. Of an object, uses the keys whose values are truthy. */
 export const classNames = (...items: unknown[]) => items.map(toText).filter(Boolean).join(' ');

@@ -1,7 +1,7 @@
 import { expect, it, vi } from 'vitest';
 import { copyTextToClipboard } from './clipboard';
 
-it('copies where the page may not write to the clipboard, and gives the focus back', async () => {
+it('copies even if the page may not write to the clipboard, and restores the focus', async () => {
   vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new DOMException('denied', 'NotAllowedError'));
   let copied: string | undefined;
   const copy = vi.spyOn(document, 'execCommand').mockImplementation(() => {

@@ -1,11 +1,11 @@
 export const copyWithNavigator = (text: string) => navigator.clipboard.writeText(text);
 
-/** Copies through a hidden text area, for pages that may not write to the clipboard themselves. */
+/** Copies through a temporary text area, for pages that can't use the clipboard API. */
 export const copyWithFakeElement = async (text: string) => {
   const area = document.createElement('textarea');
   area.value = text;
   area.contentEditable = 'true';
-  // A fixed element takes the focus without scrolling the page.
+  // A fixed element can be focused without scrolling the page.
   area.style.position = 'fixed';
   document.body.append(area);
   const selection = window.getSelection();
@@ -31,7 +31,7 @@ export const copyWithFakeElement = async (text: string) => {
   }
 };
 
-/** Older web views have no asynchronous clipboard, and frames often lack the permission for it. */
+/** Falls back to a text area, as older web views have no clipboard API and frames often lack the permission for it. */
 export const copyTextToClipboard = async (text: string): Promise<void> => {
   try {
     await copyWithNavigator(text);

@@ -1,4 +1,4 @@
-/** The cookie's value as it is written, so possibly encoded. */
+/** Returns the raw value of a cookie, which may be encoded. */
 export const getCookie = (name: string) =>
   document.cookie
     .split('; ')

@@ -38,7 +38,7 @@ export const createDateFromUnixTimestamp = (seconds: number) => new Date(seconds
 
 export const getUnixTimestampFromDate = (date: Date) => Math.floor(date.getTime() / 1000);
 
-/** The local date as a date input takes it: "2024-03-09". */
+/** Formats the local date for a date input: "2024-03-09". */
 export const convertDateToInputFormat = (date: Date) =>
   [
     String(date.getFullYear()).padStart(4, '0'),

@@ -17,7 +17,7 @@ const detectPassiveEventsSupport = () => {
       window.addEventListener('test', noop, options);
       window.removeEventListener('test', noop);
     } catch {
-      // An old web view takes no options: then nobody reads them.
+      // Old web views don't support options, so they don't read them.
     }
   }
   return isRead;
@@ -35,7 +35,7 @@ export const detectSmoothScrollSupport = () => {
         },
       });
     } catch {
-      // As above.
+      // Old web views don't support options here, either.
     }
   }
   return isRead;

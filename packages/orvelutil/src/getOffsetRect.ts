@@ -1,6 +1,6 @@
 import { canUseDOM } from './environment';
 
-/** The box of an element in the coordinates of the page. */
+/** Returns the position and size of an element in page coordinates. */
 export const getOffsetRect = (element: unknown) => {
   if (!canUseDOM || !(element instanceof HTMLElement)) {
     return { top: 0, left: 0, width: 0, height: 0 };

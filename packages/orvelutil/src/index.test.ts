@@ -48,7 +48,7 @@ it('returns the list itself when there is nothing to omit', () => {
   expect(util.omitFromArray(list, 3)).toBe(list);
 });
 
-it('tells yesterday and tomorrow', () => {
+it('recognizes yesterday and tomorrow', () => {
   vi.useFakeTimers({ now: new Date(2024, 5, 15, 12) });
   expect(util.isDateYesterday(new Date(2024, 5, 14, 1))).toBe(true);
   expect(util.isDateTomorrow(new Date(2024, 5, 16, 23))).toBe(true);
@@ -56,7 +56,7 @@ it('tells yesterday and tomorrow', () => {
 });
 
 describe('storage', () => {
-  it('stays in memory for good when the web view refuses a write', () => {
+  it('stays in memory permanently if the web view rejects a write', () => {
     const refusing = {
       setItem: () => {
         throw new Error('quota');

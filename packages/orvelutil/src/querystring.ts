@@ -1,6 +1,6 @@
 interface StringifyOptions {
   encode?: boolean;
-  /** Leaves null members out instead of writing them without a value. */
+  /** Omits null values instead of writing their keys without a value. */
   skipNull?: boolean;
 }
 
@@ -23,7 +23,7 @@ export const stringify = (data: unknown, { encode = true, skipNull = false }: St
     .join('&');
 };
 
-/** Reads what `stringify` writes; every value comes back as a text. */
+/** Parses the output of `stringify`. All values are returned as text. */
 export const parse = (text: string): Record<string, string | string[]> => {
   const params = new URLSearchParams(text);
   return Object.fromEntries(

@@ -1,7 +1,7 @@
 const dummyKey = 'orvel-ls-dummy';
 const dummyContent = 'test';
 
-/** Keeps values for the life of the page where the web view has no storage that works. */
+/** In-memory storage for web views without a working one. Values are lost when the page is closed. */
 export class CustomStorage {
   readonly #items = new Map<string, string>();
 
@@ -34,7 +34,7 @@ export class CustomStorage {
   }
 }
 
-/** Tries the storage at the first call and stays with the answer. */
+/** Returns a getter of the native storage, or of a `CustomStorage` if a test on the first call fails. */
 const createStorageGetter = (getNative: () => Storage) => {
   let chosen: Storage | CustomStorage | undefined;
 

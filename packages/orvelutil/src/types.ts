@@ -8,7 +8,7 @@ export const isObject = (value: unknown): value is object => isObjectLike(value)
 export const isString = (value: unknown): value is string => typeof value === 'string';
 export const isUndefined = (value: unknown): value is undefined => value === undefined;
 
-/** True for numbers and for texts that are numbers as a whole. */
+/** Whether the value is a number, or text that contains only a number. */
 export const isNumeric = (value: unknown) =>
   !isArray(value) && !Number.isNaN(Number.parseFloat(String(value))) && Number.isFinite(Number(value));
 

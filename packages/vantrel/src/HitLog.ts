@@ -1,6 +1,6 @@
 import type { PlainRecord } from './types';
 
-/** The last hits that reached the queue, for people who look for a missing one. */
+/** Keeps the last hits that were passed to the queue, to debug missing ones. */
 export class HitLog {
   maxSize = 500;
   private entries: PlainRecord[] = [];

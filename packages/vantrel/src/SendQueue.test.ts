@@ -20,7 +20,7 @@ afterEach(() => {
 // The encoded record is %7B%22t%22%3A%22…%22%7D.
 const hitOfSize = (size: number) => ({ t: 'x'.repeat(size - 22) });
 
-it('sends one request a second after the first hit, in order', () => {
+it('sends all hits in order, one second after the first one', () => {
   queue.push('/c', { t: 'a', p: 'calendar' });
   vi.advanceTimersByTime(600);
   queue.push('/c', { t: 'b', p: 'calendar' });
@@ -36,14 +36,14 @@ it('sends one request a second after the first hit, in order', () => {
   expect(batches).toHaveLength(2);
 });
 
-it('keeps every body within the limit, and drops only what fits no batch', () => {
+it('keeps every body within the limit, and only drops hits that are too large for a batch', () => {
   const error = vi.spyOn(console, 'error').mockReturnValue();
   const bodies: number[] = [];
   vi.stubGlobal('fetch', (_: string, { body }: { body: string }) => {
     bodies.push(body.length - 'batch='.length);
     return Promise.resolve();
   });
-  // Two that fill a batch to the last character, one that needs the next, one that joins it.
+  // The first two hits fill a batch exactly, the third starts a new one, and the last is added to it.
   for (const size of [30000, 60000 - 30000 - 9, 40000, 100]) queue.push('/c', hitOfSize(size));
   queue.process();
   expect(bodies).toEqual([60000, 40000 + 100 + 9]);
@@ -56,7 +56,7 @@ it('keeps every body within the limit, and drops only what fits no batch', () =>
   expect(error).toHaveBeenCalledOnce();
 });
 
-it('settles its configuration at the first call', () => {
+it('lets later setConfig calls only add missing settings', () => {
   const warning = vi.spyOn(console, 'warn').mockReturnValue();
   queue.setConfig({ timeout: 500 });
   const beforeSend = () => true;

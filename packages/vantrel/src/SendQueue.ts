@@ -9,8 +9,8 @@ const MIN_TIMEOUT = 1000;
 const QUERY_FIELDS = ['p', 'email', 'split', 'utm', 'r', 'pgid', 'o_ss', 'o_v'];
 const NOT_IN_BODY = new Set([...QUERY_FIELDS, 'baseQuery']);
 
-// Encoded brackets and comma of a JSON list. With them the size of a batch is a sum, so that no push has to
-// measure a whole batch again.
+// Encoded brackets and comma of a JSON array. Their lengths and those of the records add up to the size of a batch, so
+// that `push` doesn't have to measure the whole batch again.
 const LIST_START = '%5B';
 const LIST_END = '%5D';
 const SEPARATOR = '%2C';
@@ -48,7 +48,7 @@ const stringifyBody = (body: PlainRecord): Record<string, string> => {
   return record;
 };
 
-/** Encoded query values: all hits of a page repeat the same few. */
+/** Caches encoded query values, because all hits of a page repeat the same few. */
 const encodedValues = new Map<string, string>();
 
 const encodeValue = (value: unknown): string => {
@@ -61,7 +61,7 @@ const encodeValue = (value: unknown): string => {
   return encoded;
 };
 
-/** The query that all hits of one request share. */
+/** Builds the query string that all hits of one request share. */
 const buildQuery = (hit: PlainRecord): string => {
   let query = '';
   const add = (name: string, value: string): void => {
@@ -90,7 +90,7 @@ const takeBody = (hit: PlainRecord): PlainRecord => {
   return body;
 };
 
-/** Groups hits by request address into batches of bounded size and posts them. Answers are not looked at. */
+/** Groups hits by request URL into batches of limited size and posts them. Responses are ignored. */
 export class SendQueue {
   readonly logger = new HitLog();
   private config: QueueConfig = {
@@ -107,14 +107,14 @@ export class SendQueue {
     if (typeof window === 'undefined') return;
     const flush = () => this.process(true);
     window.addEventListener('beforeunload', flush);
-    // iOS web views close a page without "beforeunload", and a hidden page may be ended without another word.
+    // iOS web views don't fire "beforeunload", and a hidden page may be terminated without any further event.
     window.addEventListener('pagehide', flush);
     window.addEventListener('visibilitychange', () => {
       if (document.visibilityState === 'hidden') flush();
     });
   }
 
-  /** The first call settles the configuration; later ones only add what is still missing. */
+  /** Only the first call can override settings. Later calls can only add missing ones. */
   setConfig(given: Partial<QueueConfig>): void {
     if (!this.configured) {
       this.configured = true;
@@ -164,7 +164,7 @@ export class SendQueue {
     this.timer ??= setTimeout(() => this.process(), timeout);
   }
 
-  /** Sends everything that waits; by beacon when the page is about to go. */
+  /** Sends all pending hits. Set `beacon` if the page may be about to be unloaded. */
   process(beacon = false): void {
     clearTimeout(this.timer);
     this.timer = undefined;
@@ -172,7 +172,7 @@ export class SendQueue {
     this.batches = new Map();
     for (const [url, batches] of waiting) {
       for (const batch of batches) {
-        // A record that just fits leaves the first batch of its address empty.
+        // The first batch of a URL can be empty, because a record that only just fits the limit needs a new one.
         if (batch.records.length > 0) this.send(url, batch, beacon);
       }
     }
@@ -187,7 +187,7 @@ export class SendQueue {
         fetch(url, { method: 'POST', body: data }).catch(() => {});
         return;
       }
-      // A browser refuses beacons while too much of them is on its way.
+      // Browsers reject beacons while too much beacon data is pending.
       if (beacon && canBeacon && navigator.sendBeacon(url, data)) return;
       const request = new XMLHttpRequest();
       const { beforeSend } = this.config;
@@ -197,7 +197,7 @@ export class SendQueue {
       }
       request.open('POST', url, true);
       request.withCredentials = true;
-      // No header: any other content type would make the browser ask the counter service for permission first.
+      // Don't set headers: any other content type would cause a CORS preflight request.
       request.send(data);
     } catch (error) {
       diagnostics.error('vantrel.send failed:', error);

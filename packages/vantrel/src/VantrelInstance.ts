@@ -32,7 +32,7 @@ const createConfig = (): Config => ({
 
 const joinName = (name: MetricName): string => (typeof name === 'string' ? name : name.join('_'));
 
-/** Completes hits from its configuration, checks them and hands them to the shared queue. */
+/** Adds the configured fields to hits, validates them and passes them to the shared queue. */
 export class VantrelInstance {
   readonly logger = library.queue.logger;
   private config = createConfig();
@@ -41,7 +41,7 @@ export class VantrelInstance {
     this.unsafeSetConfig(library.configured ? this.deleteProtectedParams(given) : given, force);
   }
 
-  /** Like `setConfig`, protected fields included. With `force` the record itself becomes the configuration. */
+  /** Like `setConfig`, but also sets protected fields. With `force`, the given record replaces the configuration. */
   unsafeSetConfig(given: Partial<Config> = {}, force = false): void {
     library.configured = true;
     const record = force ? given : { ...given };
@@ -63,7 +63,7 @@ export class VantrelInstance {
     return copyRecord(this.config);
   }
 
-  /** How many hits the page has made, refused ones included. */
+  /** Returns how many hits the page has created, including rejected ones. */
   getTotalSended(): number {
     return library.uid;
   }
@@ -88,7 +88,7 @@ export class VantrelInstance {
     this.sendHit(name, params, ga, true);
   }
 
-  /** Sends the hit and everything that waits, without waiting for the timer. */
+  /** Sends the hit and all pending ones without waiting for the timer. */
   sendImmediately(name: MetricName, params?: Params, ga?: MirrorOption): void {
     this.send(name, params, ga);
     library.queue.process();
@@ -137,7 +137,7 @@ export class VantrelInstance {
   private applyMiddlewares(name: MetricName, params: Params = {}, ga: MirrorOption): MiddlewareResult {
     const { middlewares } = this.config;
     if (!middlewares?.length) return { t: name, params, ga };
-    // They may write into what they get.
+    // Middlewares may modify `params`, so they get a copy.
     let result: MiddlewareResult = { t: name, params: { ...params }, ga };
     for (const middleware of middlewares) {
       try {
@@ -154,7 +154,7 @@ export class VantrelInstance {
     const i = this.formatIntervals(params.i);
     const given = i === params.i ? params : { ...params, i };
     const hit: Params = deepMerge(defaultParams ?? {}, expid ? { dwh: { expid } } : {}, given);
-    // These are the page's; no hit may set them.
+    // Hits can't override these fields of the page.
     for (const field of CONFIG_FIELDS) hit[field] = this.config[field];
     hit.uid = library.uid++;
     if (hit.skipdwh === true) hit.dwh = undefined;
@@ -164,7 +164,7 @@ export class VantrelInstance {
     return hit;
   }
 
-  /** Removes remote-log fields that may not be sent. Returns why the whole hit is refused, if it is. */
+  /** Removes invalid remote-log fields. If the whole hit has to be rejected, returns the reason. */
   private validate(hit: Params, ownErrors: boolean): string | undefined {
     const { rlog, uid } = hit;
     const hasMessage = hit.rlog_message !== undefined && hit.rlog_message !== null;

@@ -17,21 +17,21 @@ const loadTag = (trackingId: string): void => {
   page.dataLayer ??= [];
   const { dataLayer } = page;
   page.gtag = function gtag() {
-    // The tag tells commands from other entries by their being an arguments object.
-    // biome-ignore lint/complexity/noArguments: a list would be ignored
+    // The tag only treats `arguments` objects as commands.
+    // biome-ignore lint/complexity/noArguments: an array would be ignored
     dataLayer.push(arguments);
   };
   page.gtag('js', new Date());
 };
 
-/** Makes the analytics tag ready for a tracking id, and loads it when the page has none. */
+/** Configures the analytics tag for a tracking id. Loads the tag if the page doesn't have it yet. */
 export const initAnalytics = (trackingId: string): void => {
   if (typeof document === 'undefined') return;
   if (!page.gtag) loadTag(trackingId);
   page.gtag?.('config', trackingId, { send_page_view: false });
 };
 
-/** Sends one event; its name "category_action_label" is taken apart. */
+/** Sends an event whose name has the form "category_action_label". */
 export const sendAnalyticsEvent = (trackingId: string, name: string, value: unknown): void => {
   const [first, second, ...rest] = name.split('_');
   const label = rest.join('_');

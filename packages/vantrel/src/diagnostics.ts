@@ -4,9 +4,9 @@ const write =
     try {
       console[level](...details);
     } catch {
-      // A page may have replaced its console; counters must not fail with it.
+      // The page may have replaced the console with one that throws. That must not break the counters.
     }
   };
 
-/** The console, made harmless. */
+/** Writes to the console, but never throws. */
 export const diagnostics = { log: write('log'), warning: write('warn'), error: write('error') };

@@ -1,4 +1,4 @@
-/** Percent-encodes a text; halves of a cut emoji, which cannot be encoded, become the replacement mark. */
+/** Percent-encodes text. Lone surrogates, e.g. of a truncated emoji, can't be encoded and are replaced by U+FFFD. */
 export const encodeComponent = (text: string): string => {
   try {
     return encodeURIComponent(text);
@@ -7,7 +7,7 @@ export const encodeComponent = (text: string): string => {
   }
 };
 
-/** Decodes a percent-encoded text; one that is not properly encoded stays as it is. */
+/** Decodes percent-encoded text. Returns malformed text unchanged. */
 export const decodeComponent = (text: string): string => {
   try {
     return decodeURIComponent(text);
@@ -16,7 +16,7 @@ export const decodeComponent = (text: string): string => {
   }
 };
 
-/** JSON text of any value. What JSON cannot hold, such as a record within itself, is replaced by the reason. */
+/** Converts any value to JSON. If it can't be converted, e.g. because it is circular, returns the error as JSON. */
 export const toJson = (value: unknown): string => {
   try {
     return JSON.stringify(value) ?? '';
@@ -25,7 +25,7 @@ export const toJson = (value: unknown): string => {
   }
 };
 
-/** The encoded JSON text of a value, and its length: what the value costs in a request body. */
+/** Converts a value to encoded JSON. `size` is the length that it adds to a request's body. */
 export const computeBatchSize = (value: unknown): { size: number; text: string } => {
   const text = encodeURIComponent(toJson(value));
   return { size: text.length, text };

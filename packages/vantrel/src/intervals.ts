@@ -2,8 +2,8 @@ import { isRecord } from './records';
 import type { Intervals } from './types';
 
 /**
- * Intervals in their record form, from a record, a list such as ["open:2", "close"] or the same joined by ",".
- * An item without a usable value gets the default one. Nothing for any other value.
+ * Converts intervals to a record. Accepts a record, a list such as ["open:2", "close"] or comma-separated text. Items
+ * without a number, or with 0, get the default value. Returns undefined for anything else.
  */
 export const formatIntervals = (given: unknown, defaultValue: number): Intervals | undefined => {
   if (isRecord(given)) return given as Intervals;

@@ -1,6 +1,6 @@
 import { SendQueue } from './SendQueue';
 
-/** What all counter instances of the page share. */
+/** State that all counter instances of the page share. */
 export const library = {
   queue: new SendQueue(),
   /** Set by the first configuration of any instance. */

@@ -18,7 +18,7 @@ const parseField = (piece: string): [string, unknown] => {
   return [name, TEXT_FIELDS.includes(name) && value !== null ? String(value) : value];
 };
 
-/** Reads a hit from a text such as `events_fetch&v=5&i=%7B%22a%22%3A1%7D`. A piece without "=" gives an empty text. */
+/** Parses a hit such as `events_fetch&v=5&i=%7B%22a%22%3A1%7D`. Fields without "=" are set to empty text. */
 export const parseRawHit = (raw: string): { name: string; params: Params } => {
   const [name = '', ...pieces] = raw.split('&');
   return { name, params: Object.fromEntries(pieces.map(parseField)) };

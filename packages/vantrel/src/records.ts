@@ -1,6 +1,6 @@
 import type { PlainRecord } from './types';
 
-/** Whether a value is a plain record: no list, and no instance of a class, whose fields are its own affair. */
+/** Whether a value is a plain object, i.e. neither an array nor an instance of a class. */
 export const isRecord = (value: unknown): value is PlainRecord => {
   if (typeof value !== 'object' || value === null) return false;
   const prototype = Object.getPrototypeOf(value);
@@ -8,14 +8,14 @@ export const isRecord = (value: unknown): value is PlainRecord => {
 };
 
 /**
- * Merges records from left to right into a new one: records under the same name are merged, everything else,
- * lists included, is replaced.
+ * Merges records from left to right into a new one. Nested records are merged as well; all other values, including
+ * arrays, are replaced.
  */
 export const deepMerge = (...records: readonly object[]): PlainRecord => {
   const result: PlainRecord = {};
   for (const record of records) {
     for (const name of Object.keys(record)) {
-      // Parsed JSON may hold this name, and assigning it would exchange the prototype.
+      // Parsed JSON may contain this name, and assigning it would replace the prototype.
       if (name === '__proto__') continue;
       const value = (record as PlainRecord)[name];
       const current = result[name];
@@ -25,7 +25,7 @@ export const deepMerge = (...records: readonly object[]): PlainRecord => {
   return result;
 };
 
-/** A copy whose nested records are copies too. Lists are copied, their items shared. */
+/** Copies a record with its nested records. Arrays are copied as well, but not their items. */
 export const copyRecord = <T extends object>(record: T): T => {
   const copy = deepMerge(record);
   for (const [name, value] of Object.entries(copy)) {
@@ -35,7 +35,7 @@ export const copyRecord = <T extends object>(record: T): T => {
   return copy as T;
 };
 
-/** The record without its fields that are null or absent. */
+/** Returns the record without fields that are null or undefined. */
 export const withoutEmpty = <T extends object>(record: T): Partial<T> => {
   const result: Partial<T> = {};
   for (const name in record) {

@@ -1,12 +1,12 @@
 const env = import.meta.env;
 
-// A service worker has an address too, but no window.
+// Read from `globalThis`, because a service worker has a location, but no `window`.
 const origin = globalThis.location?.origin ?? '';
 
-/** What a deployment decides. The defaults lead to the page's own origin. */
+/** Settings of the deployment. The defaults point to the page's own origin. */
 export const settings = {
-  /** Base of the counter service, until the page configures one. */
+  /** Base URL of the counter service, unless the page configures another one. */
   counterUrl: env.VITE_COUNTER_URL ?? `${origin}/counters`,
-  /** Where the analytics provider's tag comes from; only asked when a tracking id is known. */
+  /** Base URL of the analytics provider's tag, which is only loaded if there is a tracking id. */
   analyticsTagUrl: env.VITE_ANALYTICS_TAG_URL ?? origin,
 };

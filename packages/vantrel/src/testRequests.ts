@@ -5,13 +5,13 @@ export interface SentBatch {
   hits: Record<string, string>[];
 }
 
-/** Reads the request body that the counter service gets. */
+/** Decodes the body of a request to the counter service. */
 export const readBatch = (url: string, body: string): SentBatch => ({
   url,
   hits: JSON.parse(decodeURIComponent(body.replace(/^batch=/, ''))),
 });
 
-/** Collects what leaves where there is neither a request object nor a beacon, as in Node.js. */
+/** Collects the batches sent with `fetch`, which is used if there is no XMLHttpRequest or beacon, as in Node.js. */
 export const collectBatches = (): SentBatch[] => {
   const batches: SentBatch[] = [];
   vi.stubGlobal('fetch', (url: string, { body }: { body: string }) => {

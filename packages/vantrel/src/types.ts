@@ -1,14 +1,13 @@
 export type PlainRecord = Record<string, unknown>;
 
-/** Interval names and their values. */
 export type Intervals = Record<string, number>;
 
-/** Forms in which callers may give intervals: a record, or texts such as "open:2" and "close". */
+/** Intervals as callers may pass them: a record, or text such as "open:2" and "close". */
 export type IntervalsInput = Intervals | readonly string[] | string;
 
-/** One hit, as callers pass it and as the client completes it. */
+/** A hit, both as passed by callers and as completed by the client. */
 export interface Params {
-  /** Metric name; the name given to the call wins. */
+  /** Metric name. Overridden by the name that is passed to `send`. */
   t?: string;
   v?: number;
   i?: IntervalsInput;
@@ -48,13 +47,13 @@ export interface Config {
   /** Referrer. */
   r: string;
   defaultParams: Params;
-  /** Split ids between "s" marks, such as "s12s34s". */
+  /** Split ids, separated and enclosed by "s": "s12s34s". */
   split?: string;
   utm?: string;
   /** Segments and version of the remote configuration. */
   o_ss?: unknown;
   o_v?: unknown;
-  /** Further query pairs of every request. */
+  /** Additional query parameters of every request. */
   baseQuery?: PlainRecord;
   /** Experiment id. */
   expid?: unknown;
@@ -74,12 +73,12 @@ export interface RequestSettings {
 export interface QueueConfig {
   /** Largest encoded size of one batch. */
   maxBatchSize: number;
-  /** Kept for callers that set it; nothing depends on it. */
+  /** Unused. Kept for callers that still set it. */
   maxChunkSize: number;
-  /** Milliseconds from the first waiting hit to the request; at least 1000. */
+  /** Time from the first pending hit to the request. In ms, at least 1000. */
   timeout: number;
-  /** Nothing leaves the page. */
+  /** If true, nothing is sent. */
   idle: boolean;
-  /** Sees every ordinary request first; a false result cancels it. */
+  /** Called before each XMLHttpRequest, but not for beacons. Returning false cancels the request. */
   beforeSend?: (request: XMLHttpRequest, settings: RequestSettings) => unknown;
 }

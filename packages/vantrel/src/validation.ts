@@ -1,6 +1,6 @@
 import type { Params } from './types';
 
-/** Metric names of the hits by which the library reports its callers' mistakes. */
+/** Metric names of the hits that report incorrect use of this library. */
 export enum VALIDATION_ERRORS {
   rlog_dot_error = 'vantrel_rlog_dot_error',
   rlog_msg_abs = 'vantrel_rlog_msg_abs',
@@ -14,7 +14,7 @@ export const T_IN_RLOG_MESSAGE_MAX_SIZE = 64;
 const NAME_LIMIT = 32;
 const METRIC_LIMIT = 64;
 
-/** The first text of a hit that the counter service would refuse for its length. */
+/** Returns the first text of a hit that is too long for the counter service. */
 export const findTooLong = ({ p, t, i, rlog }: Params): { text: string; limit: number } | undefined => {
   const metric = `${p ?? ''}_${t}`;
   const names = i ? Object.keys(i) : [];
@@ -25,7 +25,7 @@ export const findTooLong = ({ p, t, i, rlog }: Params): { text: string; limit: n
   return interval === undefined ? undefined : { text: `${metric}_${interval}`, limit: METRIC_LIMIT };
 };
 
-/** Key and payload of the remote-log entry that describes a refused hit. */
+/** Creates the key and payload of the remote-log entry that reports a mistake in the use of this library. */
 export const describeError = ({ p, t = '' }: Params, code: VALIDATION_ERRORS, value?: string) => {
   const suffix = 'vantrel_err';
   return {

@@ -16,7 +16,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.clearAllMocks());
 
-it('posts a batch with cookies and without headers of its own', () => {
+it('posts a batch with cookies and without custom headers', () => {
   vantrel.sendImmediately('ready');
   const request = send.mock.contexts[0] as XMLHttpRequest;
   expect(open).toHaveBeenCalledWith('POST', expect.stringMatching(/^\/counters\/batch\?p=calendar&/), true);
@@ -39,7 +39,7 @@ it('lets the page cancel a request, and survives one that fails', () => {
 });
 
 it.each(['beforeunload', 'pagehide', 'visibilitychange'])(
-  'hands what waits to a beacon on %s, once',
+  'sends pending hits as a beacon on %s, only once',
   (event) => {
     const visibility = vi.spyOn(document, 'visibilityState', 'get').mockReturnValue('hidden');
     vantrel.send('last');
@@ -58,7 +58,7 @@ it.each(['beforeunload', 'pagehide', 'visibilitychange'])(
   },
 );
 
-it('encodes each of 1000 hits once, however many wait with it', () => {
+it('encodes each of 1000 pending hits only once', () => {
   const encode = vi.spyOn(window, 'encodeURIComponent');
   for (let index = 0; index < 1000; index++) {
     vantrel.send(['events', 'fetch', 'success'], { i: { total: index, parse: 3 } });
@@ -71,7 +71,7 @@ it('encodes each of 1000 hits once, however many wait with it', () => {
   encode.mockRestore();
 });
 
-it('mirrors hits to the analytics tag when asked', () => {
+it('mirrors hits to the analytics tag if given a tracking id', () => {
   const page = window as { dataLayer?: ArrayLike<unknown>[] };
   vantrel.send('events_fetch_new_event', { i: { total: 5 } }, 'id-1');
   expect(document.head.querySelector('script[src$="/gtag/js?id=id-1"]')).not.toBeNull();

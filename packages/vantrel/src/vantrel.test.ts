@@ -26,7 +26,7 @@ const sentHits = () => {
 };
 const sentNames = () => sentHits().map(({ t }) => t);
 
-it('completes a hit from its defaults', () => {
+it('adds the default fields to a hit', () => {
   vantrel.setConfig({ verbose: false });
   vantrel.send(['events', 'fetch', 'success']);
   expect(sentHits()).toEqual([{ t: 'events_fetch_success', v: '1', skipdwh: 'false', uid: '0' }]);
@@ -45,13 +45,13 @@ describe('intervals', () => {
     ['a list with the value 0', ['a:0'], 'a:1'],
     ['a record', { a: 1, b: 2.5, c: 0 }, 'a:1,b:2.5,c:0'],
     ['a number', 5, undefined],
-  ])('takes %s', (_, i, expected) => {
+  ])('given as %s', (_, i, expected) => {
     vantrel.setConfig({});
     vantrel.send('x', { i } as Params);
     expect(sentHits()[0]?.i).toBe(expected);
   });
 
-  it('of the defaults are replaced as a whole, and merged under those of a hit', () => {
+  it('of the defaults are replaced as a whole, but merged with those of a hit', () => {
     vantrel.setConfig({ defaultParams: { i: 'a' } });
     vantrel.setConfig({ defaultParams: { i: ['b', 'c'] } });
     vantrel.send('x', { i: { c: 7 } });
@@ -59,7 +59,7 @@ describe('intervals', () => {
   });
 });
 
-it('lets only the first configuration set what identifies the page', () => {
+it('lets only the first configuration set fields that identify the page', () => {
   vantrel.setConfig({ zorvanPrefix: 'one', split: '12', defaultParams: { p: 'calendar', email: '' } });
   vantrel.setConfig({ zorvanPrefix: 'two', split: '9', defaultParams: { email: 'a@b.ru' } });
   vantrel.addSplit('34');
@@ -73,12 +73,12 @@ it('lets only the first configuration set what identifies the page', () => {
   expect(vantrel.getConfig().zorvanPrefix).toBe('two');
 });
 
-it('hands out copies of its configuration', () => {
+it('returns copies of its configuration', () => {
   vantrel.getConfig().defaultParams.p = 'changed';
   expect(vantrel.getConfig().defaultParams.p).toBe('quillon');
 });
 
-it('takes parsed JSON without touching the prototypes of the page', () => {
+it('does not pollute prototypes with parsed JSON', () => {
   vantrel.setConfig(
     JSON.parse('{"defaultParams":{"__proto__":{"polluted":1}},"baseQuery":{"__proto__":{"polluted":1}}}'),
   );
@@ -100,10 +100,10 @@ it('reports that it was not configured, before the hit itself', () => {
   ]);
 });
 
-describe('what the counter service would refuse', () => {
+describe('hits that the counter service would reject', () => {
   beforeEach(() => vantrel.setConfig({}));
 
-  it('is reported before the hit, which leaves without its remote-log fields', () => {
+  it('are reported first, and sent without invalid remote-log fields', () => {
     vantrel.send('x', { rlog: 'a.b', rlog_message: { some: 1 } });
     const [report, hit] = sentHits();
     expect(report).toMatchObject({ t: 'vantrel_rlog_dot_error', uid: '1', rlog: 'quillon_vantrel_err' });
@@ -128,7 +128,7 @@ describe('what the counter service would refuse', () => {
     expect(sentNames()).toEqual(expected);
   });
 
-  it('is named by its first characters', () => {
+  it('are reported with the beginning of the text that is too long', () => {
     vantrel.send('x'.repeat(57));
     expect(JSON.parse(sentHits()[0]?.rlog_message ?? '')).toEqual({
       t: 'x'.repeat(57),
@@ -139,14 +139,14 @@ describe('what the counter service would refuse', () => {
   });
 });
 
-it('does not let a hit choose page id, number or query', () => {
+it('does not let a hit override its page id, number or query', () => {
   vantrel.setConfig({ pgid: 'page', baseQuery: { b: 2, a: 'x y' } });
   vantrel.send('x', { pgid: 'own', uid: 77, baseQuery: { c: 3 } });
   expect(sentHits()[0]?.uid).toBe('0');
   expect(batches[0]?.url).toMatch(/\/batch\?p=quillon&pgid=page&a=x%20y&b=2$/);
 });
 
-it('runs each middleware once, and goes on without one that fails', () => {
+it('runs each middleware once, and skips one that throws', () => {
   vantrel.setConfig({});
   const rename = vi.fn((_: unknown, params: Params) => ({ t: ['new', 'name'], params, ga: undefined }));
   vantrel.addMiddleware(() => {
@@ -163,7 +163,7 @@ it('runs each middleware once, and goes on without one that fails', () => {
   expect(params).toEqual({ v: 2 });
 });
 
-it('reads hits from texts', () => {
+it('parses hits from text', () => {
   vantrel.setConfig({});
   vantrel('events_fetch&v=5&i=%7B%22a%22%3A1%7D&rlog=12&rlog_message=100%&flag', { immediately: true });
   expect(batches[0]?.hits).toEqual([
@@ -180,7 +180,7 @@ it('reads hits from texts', () => {
   ]);
 });
 
-it('sends a hit whose details hold themselves', () => {
+it('sends a hit with circular details', () => {
   vantrel.setConfig({});
   const details: Record<string, unknown> = {};
   details.self = details;
@@ -188,7 +188,7 @@ it('sends a hit whose details hold themselves', () => {
   expect(sentHits()[0]?.rlog_message).toMatch(/circular/);
 });
 
-it('gives a copy a configuration of its own', () => {
+it('keeps the configuration of a copy separate', () => {
   vantrel.setConfig({ zorvanPrefix: 'dev', defaultParams: { p: 'calendar' } });
   const copy = vantrel.getInstanceCopy();
   copy.unsafeSetConfig({ defaultParams: { p: 'sw-box' } });

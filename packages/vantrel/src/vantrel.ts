@@ -5,7 +5,7 @@ import { VantrelInstance } from './VantrelInstance';
 
 type SettableConfig = Omit<Config, 'r' | 'expid' | 'middlewares'>;
 
-/** Key names that older pages still use. */
+/** Configuration keys that older pages still use. */
 export interface OldConfig {
   VANTREL_ZORVAN_URL: string;
   ZorvanPrefix: string;
@@ -57,7 +57,7 @@ const sendRaw = (raw: string, options: { immediately?: boolean; ga?: MirrorOptio
   else shared.send(name, params, ga);
 };
 
-/** The page's counters. Called with a text, it sends the hit that the text describes. */
+/** The page's counter client. When called as a function, it parses and sends a hit given as text. */
 export const vantrel = Object.assign(sendRaw, {
   setConfig,
   getConfig: shared.getConfig.bind(shared),

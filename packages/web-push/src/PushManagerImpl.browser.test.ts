@@ -68,7 +68,7 @@ it.each(transports)(
   },
 );
 
-it('shows pushes as off that the person does not permit', async () => {
+it('shows pushes as off if the user has denied the permission', async () => {
   const page = new TestPage('denied');
   const subscription = page.createManager().forCurrentEmail();
   await expect(subscription.set({ active: true })).rejects.toThrow('Permission denied');
@@ -79,14 +79,14 @@ it.each([
   ['at once', 0],
   ['while the server answers', 30],
   ['while the browser is unsubscribed', 70],
-])('ends with the last of several changes that come %s', async (_when, pause) => {
+])('applies the last of several changes that are made %s', async (_when, pause) => {
   const page = new TestPage();
   const subscription = page.createManager().forCurrentEmail();
   const { setSubscriptionSettings: send } = page.hostMethods;
   const save = send.getMockImplementation()!;
   const wait = (delay: number) => new Promise((resolve) => setTimeout(resolve, delay));
   for (const changes of [[true, false], [true], [false, true], [false]]) {
-    // A slow server, which hears of the first change last.
+    // The server is slow to process the first change, so later ones could overtake it.
     send.mockImplementationOnce((list) => wait(50).then(() => save(list)));
     const running: Promise<void>[] = [];
     for (const active of changes) {
@@ -103,7 +103,7 @@ it.each([
   }
 });
 
-it('keeps what other pages have changed, also at the same moment', async () => {
+it('keeps the changes of other pages, including concurrent ones', async () => {
   const page = new TestPage();
   const [here, there] = [page.createManager(), page.createManager()];
   for (const manager of [here, there]) await manager.updateAll();
@@ -141,7 +141,7 @@ it('keeps the pushes of an account that signed in while the page was open', asyn
   expect(page.lastSent).toEqual([[SECOND, 0]]);
 });
 
-it('shows what the server has after a change that it refused or never answered', async () => {
+it('shows the state on the server after a change that failed or timed out', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   const active = () => ACCOUNTS.map((email) => manager.forEmail(email).data.active);
@@ -165,7 +165,7 @@ it('shows what the server has after a change that it refused or never answered',
   expect(page.lastSent).toEqual([[FIRST, 0]]);
 });
 
-it('shows what the server has after an answer that got lost', async () => {
+it('shows the state on the server after a change whose response was lost', async () => {
   const page = new TestPage();
   const subscription = page.createManager().forCurrentEmail();
   const { setSubscriptionSettings: send } = page.hostMethods;
@@ -184,7 +184,7 @@ it.each([
   ['is refused', () => Promise.reject({ status: 403 })],
   ['never comes', () => new Promise(() => {})],
   ['comes as something else', () => Promise.resolve({ body: 'sign in' })],
-])('switches the other accounts while the state of one %s, and leaves that one alone', async (_how, fail) => {
+])('changes an account while the state of another %s, which then stays as it was', async (_how, fail) => {
   const page = new TestPage();
   const filter = { folders: [5], time: '' };
   await page.createManager().forEmail(SECOND).set({ active: true, filter });
@@ -209,7 +209,7 @@ it.each([
   expect(await page.pushManager.getSubscription()).not.toBeNull();
 });
 
-it('leaves the pushes off of somebody who has signed out, whoever is switched after that', async () => {
+it('keeps the pushes of a signed-out account off when another account is changed', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -223,7 +223,7 @@ it('leaves the pushes off of somebody who has signed out, whoever is switched af
   expect(page.lastSent).toEqual([[FIRST, 0]]);
 });
 
-it('refuses a change while an account cannot be read of which it knows nothing', async () => {
+it('rejects a change if another account cannot be read and has no known state', async () => {
   const page = new TestPage();
   for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
   page.accounts = [FIRST];
@@ -242,11 +242,11 @@ it('refuses a change while an account cannot be read of which it knows nothing',
 it.each([
   ['full', (fail: () => never) => vi.spyOn(Storage.prototype, 'setItem').mockImplementation(fail)],
   ['refused', (fail: () => never) => vi.spyOn(window, 'localStorage', 'get').mockImplementation(fail)],
-])('leaves an account alone that cannot be read while the storage is %s', async (_how, breakStorage) => {
+])('keeps the state of an unreadable account while the storage is %s', async (_how, breakStorage) => {
   const page = new TestPage();
   const manager = page.createManager();
   await manager.forEmail(FIRST).set({ active: true });
-  // The browser remembers its own subscription all the same.
+  // A real browser doesn't need the page's storage for its subscription.
   const subscription = await page.pushManager.getSubscription();
   vi.spyOn(page.pushManager, 'getSubscription').mockResolvedValue(subscription);
   breakStorage(() => {
@@ -265,7 +265,7 @@ it.each([
   }
 });
 
-it('believes a switch rather than a late answer to a read that failed', async () => {
+it('ignores the late response to a read from before a change', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -280,7 +280,7 @@ it('believes a switch rather than a late answer to a read that failed', async ()
 });
 
 it.each(transports)(
-  'gives a browser up that never answers, over a %s subscription',
+  'times out if the browser never responds, over a %s subscription',
   async (_name, config) => {
     const page = new TestPage();
     const [here, there] = [page.createManager(config), page.createManager(config)];
@@ -298,7 +298,7 @@ it.each(transports)(
   },
 );
 
-it('shows no pushes once the person has withdrawn the permission', async () => {
+it('shows no pushes once the user has withdrawn the permission', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -310,7 +310,7 @@ it('shows no pushes once the person has withdrawn the permission', async () => {
   expect(manager.countActive()).toBe(0);
 });
 
-it('changes a filter in part, and sends the record that the server knows', async () => {
+it('changes part of a filter, and sends a record in the format of the server', async () => {
   const page = new TestPage();
   const manager = page.createManager({ ...gcm, locale: 'ru', clientName: 'Portal' });
   const subscription = manager.forCurrentEmail();
@@ -350,7 +350,7 @@ it('changes a filter in part, and sends the record that the server knows', async
   expect(JSON.stringify(await logger().getAllEntries())).not.toContain(token);
 });
 
-it('reports a server that fails, and believes a switch rather than an older answer', async () => {
+it('rejects if the server fails, and ignores responses that are older than a change', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   const subscription = manager.forCurrentEmail();
@@ -384,7 +384,7 @@ it.each([
   expect(clientTimeZone()).toBe(label);
 });
 
-it('renews the token once, however many pages find it due', async () => {
+it('renews the token only once, even if several pages find it due', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -403,7 +403,7 @@ it('renews the token once, however many pages find it due', async () => {
 it.each([
   ['the push service', (page: TestPage) => vi.spyOn(page.pushManager, 'subscribe')],
   ['the push settings server', (page: TestPage) => page.hostMethods.setSubscriptionSettings],
-])('finds the accounts again when a renewal breaks off at %s', async (_name, spyOnStep) => {
+])('finds the accounts again after a token renewal has failed at %s', async (_name, spyOnStep) => {
   const page = new TestPage();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -426,7 +426,7 @@ it.each([
 it.each([
   ['0', 'now'],
   ['1000', '0'],
-])('without pushes it renews nothing: the stored time %s becomes %s', async (stored, expected) => {
+])('does not renew the token without pushes: the stored time %s becomes %s', async (stored, expected) => {
   const page = new TestPage();
   localStorage.setItem(TOKEN_TIME, stored);
   page.createManager(gcm, { tokenUpdateInterval: 60 });
@@ -436,7 +436,7 @@ it.each([
   expect(page.sent).toEqual([]);
 });
 
-it('passes push actions of the worker on to those who can carry them out', async () => {
+it('passes push actions from the worker to the handlers that support them', async () => {
   const page = new TestPage();
   const manager = page.createManager();
   const opened = vi.fn();

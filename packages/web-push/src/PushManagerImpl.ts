@@ -21,13 +21,13 @@ import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './stora
 
 type PushActionHandler = (pushContext: Record<string, unknown>) => void;
 
-/** Fails as the first of them does, but only once all have ended: what comes later would overwrite newer states. */
+/** Like `Promise.all`, but waits for all promises even if one rejects: a late result would overwrite newer states. */
 const allDone = async (running: Promise<unknown>[]): Promise<void> => {
   await Promise.allSettled(running);
   await Promise.all(running);
 };
 
-/** The pushes of all accounts of the page. */
+/** Manages the pushes of all accounts of the page. */
 export class PushManagerImpl {
   private readonly subscriptions = new Map<string, SubscriptionImpl>();
   private readonly pushActions = new EventEmitter<Record<string, unknown>>();
@@ -70,7 +70,7 @@ export class PushManagerImpl {
     }
   }
 
-  /** The account's pushes. The overrides count on the first call for an account. */
+  /** Returns the account's subscription. `overrides` only apply to the first call for an account. */
   forEmail(email: string, overrides?: Partial<PushHandlerConfig>): SubscriptionImpl {
     const handler = enabledPushHandler(this.options);
     if (!handler) throw new Error('Unreachable code');
@@ -85,7 +85,7 @@ export class PushManagerImpl {
     return this.forEmail(this.email, overrides);
   }
 
-  /** Reads the state of every account from the server: needed before the first `set`, which sends them all. */
+  /** Reads the state of all accounts from the server, including new sign-ins. */
   async updateAll(fetchOptions?: FetchOptions, overrides?: Partial<PushHandlerConfig>): Promise<void> {
     await this.addNewAccounts(overrides);
     this.hasToken = false;
@@ -94,8 +94,8 @@ export class PushManagerImpl {
   }
 
   /**
-   * The records of the accounts with pushes. Without any, the first account's record tells the server to stop
-   * sending, and a false `status` that the browser is to be unsubscribed.
+   * Returns the records of all accounts with pushes. If there are none, returns the first account's record, which tells
+   * the server to stop sending, and a false `status` (unless `unmanaged`): the browser must then be unsubscribed.
    */
   getRemoteSettings({ subscription, unmanaged }: ChangeOptions): SettingsBundle {
     const records = [...this.subscriptions.values()].map((account) =>
@@ -110,7 +110,7 @@ export class PushManagerImpl {
     await this.takeTurn(() => withChangeLock(() => this.send(options)));
   }
 
-  /** Runs a change of the accounts once those before it have ended. */
+  /** Runs a change of the accounts after all earlier changes have settled. */
   takeTurn<Result>(change: () => Promise<Result>): Promise<Result> {
     const turn = this.lastTurn.then(change).catch(async (failure) => {
       await Promise.all([...this.subscriptions.values()].map((account) => account.dropChanges()));
@@ -120,7 +120,7 @@ export class PushManagerImpl {
     return turn;
   }
 
-  /** Reads all accounts for a change of one. Whoever signed in meanwhile belongs to the list that it sends. */
+  /** Reads all accounts before one is changed, including new sign-ins, because the change replaces the whole list. */
   async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
     const signedIn = await this.addNewAccounts().catch(() => undefined);
     await allDone(
@@ -130,24 +130,24 @@ export class PushManagerImpl {
     );
   }
 
-  /** Sends the accounts' list within a change. */
+  /** Replaces the accounts' records on the server. Must run within `takeTurn` and `withChangeLock`. */
   async send(options: ChangeOptions): Promise<SettingsBundle | undefined> {
     const [bundle] = await this.projectMethods.syncAll(options, this);
     this.keepChanges();
     return bundle;
   }
 
-  /** What the accounts are to be is what they are now. */
+  /** Makes the due changes of all accounts part of their known state. */
   keepChanges(): void {
     for (const account of this.subscriptions.values()) account.keepChanges();
   }
 
-  /** Leaves the worker's push actions to others. */
+  /** Stops handling push actions from the worker. */
   stopListening(): void {
     findWorkerContainer()?.removeEventListener('message', this.receive);
   }
 
-  /** Switches every account off, and ends the manager's work. Only the last account tells the server. */
+  /** Stops listening, and switches off the pushes of all accounts with a single request. */
   async unsubscribeAll(): Promise<void> {
     this.stopListening();
     const subscriptions = [...this.subscriptions.values()];
@@ -159,7 +159,7 @@ export class PushManagerImpl {
     );
   }
 
-  /** Moves the accounts from one push transport to the other, where the options ask for it. */
+  /** Runs the migrations in the options, which move the accounts from one push transport to the other. */
   migrate(): Promise<void> {
     return runMigrations(
       this.options,
@@ -184,11 +184,11 @@ export class PushManagerImpl {
     return [...this.subscriptions.values()].filter(({ data }) => data.active).length;
   }
 
-  /** Returns who is signed in. */
+  /** Returns the e-mails of all signed-in accounts. */
   private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<string[]> {
     const emails = await loadAccountEmails();
     for (const email of emails) this.forEmail(email, overrides);
-    // Nobody may switch the pushes of somebody on again who has signed out.
+    // Forget signed-out accounts, so that a later change doesn't switch their pushes on again.
     keepLastFilters(emails);
     return emails;
   }
@@ -202,7 +202,7 @@ export class PushManagerImpl {
         this.pushActions.emit(action, pushContext);
       }
     } catch {
-      // Not the library's message.
+      // Ignore messages that aren't the library's.
     }
   };
 
@@ -230,7 +230,7 @@ export class PushManagerImpl {
     }
   }
 
-  /** Gets a new token when the stored time is older than the interval, both in seconds. */
+  /** Renews the push token if the last renewal is longer ago than `interval`, in seconds. */
   private async renewToken(interval: number): Promise<void> {
     const updatedAt = readTokenUpdateTime();
     if (!updatedAt) {

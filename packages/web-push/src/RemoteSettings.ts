@@ -1,9 +1,9 @@
 import type { SubscriptionDescription } from './api/describeSubscription';
 
-/** Which pushes an account wants. Both formats are the push settings server's. */
+/** Which pushes an account wants. The push settings server defines the format of both fields. */
 export interface PushFilter {
   folders: unknown;
-  /** Time of the day in which pushes may come. */
+  /** Time range of the day in which pushes may arrive. */
   time: unknown;
 }
 
@@ -33,18 +33,18 @@ export interface RemoteSettings {
 
 export interface SettingsBundle {
   subscriptions: RemoteSettings[];
-  /** False when no account wants pushes any more. */
+  /** False if the browser must be unsubscribed, because no account wants pushes any more. */
   status: boolean;
 }
 
-/** How far a change of an account's pushes goes. */
+/** Options for a change of an account's pushes. */
 export interface ChangeOptions {
-  /** Changes the local state only. */
+  /** Doesn't send the change to the push settings server. */
   offline?: boolean;
-  /** Belongs to a migration: the browser stays subscribed whatever is left. */
+  /** Set by migrations: the browser stays subscribed, even if no account wants pushes any more. */
   unmanaged?: boolean;
   /** Used in place of the browser's subscription. */
   subscription?: SubscriptionDescription;
-  /** Is for all accounts, also for those that the page does not know yet. */
+  /** For a change of all accounts, including those unknown to the page: none is read from the server first. */
   everyone?: boolean;
 }

@@ -12,7 +12,7 @@ afterEach(() => {
 
 const start = (page: TestPage) => createServiceWorker({ email: ACCOUNTS[0], ...page.hostMethods });
 
-it('holds early counters back for the first configuration, and tells the worker the options', async () => {
+it('queues counter hits until the first configuration, and sends the options to the worker', async () => {
   const page = new TestPage();
   sendMetric('early');
   expect(page.hits).toEqual([]);
@@ -32,7 +32,7 @@ it('holds early counters back for the first configuration, and tells the worker 
   expect(page.posted[0]).not.toHaveProperty('config.pushHandler.migrations');
 });
 
-it('handles a push once after another configuration', async () => {
+it('handles a push only once after being configured again', async () => {
   const box = start(new TestPage());
   const open = vi.fn();
   for (let times = 0; times < 2; times++) {
@@ -43,7 +43,7 @@ it('handles a push once after another configuration', async () => {
   expect(open).toHaveBeenCalledOnce();
 });
 
-it('switches every account off with the push handler', async () => {
+it('switches off all accounts when the push handler is disabled', async () => {
   const page = new TestPage();
   const box = start(page);
   box.config({ pushHandler: { enabled: true, config: gcm } });
@@ -67,7 +67,7 @@ it.each([
   expect(register).toHaveBeenCalledWith(registered, { scope: '/' });
 });
 
-it('waits ten seconds for the right answer of the worker', async () => {
+it('waits up to ten seconds for the matching response of the worker', async () => {
   const page = new TestPage();
   const box = start(page);
   expect(await box.queryVersion()).toEqual({ client: '1.1.2' });

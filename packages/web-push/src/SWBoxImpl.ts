@@ -14,7 +14,7 @@ import { listCustomTags } from './storage/customTags';
 
 const VERSION = '1.1.2';
 
-/** The page's side of the web pushes. */
+/** Manages web pushes on the page: registers and configures the service worker, and creates the push manager. */
 export class SWBoxImpl {
   private currentPushManager: PushManagerImpl | undefined;
   private options: SWBoxOptions = defaultSWBoxOptions;
@@ -29,12 +29,12 @@ export class SWBoxImpl {
     return !!findWorkerContainer();
   }
 
-  /** None while the push handler is off. */
+  /** Undefined while the push handler is disabled. */
   get pushManager(): PushManagerImpl | undefined {
     return this.currentPushManager;
   }
 
-  /** Applies the options; the worker hears of them as soon as there is one. */
+  /** Applies the options, and sends them to the worker as soon as there is one. */
   config(options: SWBoxOptions): void {
     initClientLogging(`client@${VERSION}`, LogStoreKind.Memory, options.vantrel);
     logger().log('SWBox.config', options);
@@ -45,7 +45,7 @@ export class SWBoxImpl {
     this.postConfig();
   }
 
-  /** Registers the worker script, which learns from its address what migrations have left. */
+  /** Registers the worker script. Its URL contains the tags that migrations have stored. */
   register(address: string): Promise<ServiceWorkerRegistration> {
     this.registration = this.registerWorker(address);
     return this.registration;
@@ -80,7 +80,7 @@ export class SWBoxImpl {
 
   private updatePushManager(): void {
     if (enabledPushHandler(this.options)) {
-      // The page registers its handlers with the new manager: with two, each push would be handled twice.
+      // The page registers its handlers with the new manager. If both were listening, pushes would be handled twice.
       this.currentPushManager?.stopListening();
       this.currentPushManager = new PushManagerImpl(this.email, this.options, this.projectMethods);
       return;
@@ -99,7 +99,7 @@ export class SWBoxImpl {
 
   private async registerWorker(address: string): Promise<ServiceWorkerRegistration> {
     const container = getWorkerContainer();
-    // Sorted, because the storage lists them in any order and another address would be another worker.
+    // Sorted, because storage returns them in any order, and a different URL would register a different worker.
     const tags = encodeURIComponent(listCustomTags().sort().join(','));
     const query = tags && `${address.includes('?') ? '&' : '?'}tags=${tags}`;
     return container.register(address + query, { scope: '/' });

@@ -26,14 +26,14 @@ export type SubscriptionChanges = Partial<Omit<SubscriptionData, 'filter'>> & {
   filter?: Partial<PushFilter>;
 };
 
-/** What a fetch reads: the state for this subscription, else for the browser's own. */
+/** Without `subscription`, `fetch` reads the state for the browser's own subscription. */
 export interface FetchOptions {
   subscription?: SubscriptionDescription;
 }
 
 export type SubscriptionOptions = PushHandlerConfig & { email: string };
 
-/** Milliseconds for which a change waits for what it can end without. */
+/** Timeout in ms for requests whose result a change can do without. */
 const SHORT_PATIENCE = 10_000;
 
 const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): SubscriptionData => ({
@@ -42,13 +42,13 @@ const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): Su
   filter: { ...state.filter, ...changes.filter },
 });
 
-/** The pushes of one account. */
+/** Manages the pushes of one account. */
 export class SubscriptionImpl {
-  /** The state as the server has it. */
+  /** The last known state on the server. */
   private known: SubscriptionData;
-  /** Changes that the next list brings to the server. */
+  /** Changes that the next request sends to the server. */
   private due: SubscriptionChanges[] = [];
-  /** Changes whose turn has not come. */
+  /** Changes that wait for earlier changes to settle. */
   private waiting: SubscriptionChanges[] = [];
   private readonly pushAPI: PushAPI;
 
@@ -60,12 +60,12 @@ export class SubscriptionImpl {
     this.pushAPI = createPushAPI(options.api.mode);
   }
 
-  /** The state with every change that has not failed. */
+  /** The known state with all pending changes applied. */
   get data(): Readonly<SubscriptionData> {
     return this.waiting.reduce(applyChanges, this.next);
   }
 
-  /** The state that the next list tells. */
+  /** The state that the next request sends to the server. */
   private get next(): SubscriptionData {
     return this.due.reduce(applyChanges, this.known);
   }
@@ -85,14 +85,14 @@ export class SubscriptionImpl {
     }
     if (token) this.manager.setHasToken(true);
     const state = await this.askServer(token);
-    // What a change has learned or told meanwhile is newer than the answer.
+    // If a change has read or sent a state in the meantime, that state is newer than the response.
     if (state && this.known === known) this.learn(state);
   }
 
   /**
-   * For a change, which replaces the server's list: other pages may have altered it. An account that only stands
-   * beside the changed one stays in the list as it was when it cannot be read. Should nobody know how it was, the
-   * change fails, unless the account has signed out.
+   * Reads the account's state before a change, because the change replaces the records of all accounts, which other
+   * pages may have modified. If an account that isn't being changed can't be read, its last known state is used. If
+   * there is none, the change fails, unless the account has signed out.
    */
   async refresh(token: string | undefined, isChanged: boolean, isSignedIn: boolean): Promise<void> {
     const answer = this.askServer(token);
@@ -103,21 +103,21 @@ export class SubscriptionImpl {
     this.known = { ...this.known, active: !!filter, filter: filter ?? this.known.filter };
   }
 
-  /** The server has heard of the changes. */
+  /** Makes the due changes part of the known state. */
   keepChanges(): void {
-    // A new record also without changes: what `fetch` is reading is older than the list.
+    // A new object even without changes, so that a running `fetch` discards its response, which is older.
     this.learn({ ...this.next });
     this.due = [];
   }
 
-  /** A change has failed, or only its answer was lost: the server knows. */
+  /** Drops the due changes after a failure. Reads the server's state first, in case only the response was lost. */
   async dropChanges(): Promise<void> {
     if (this.due.length === 0) return;
     await inTime(this.fetch(), SHORT_PATIENCE).catch(() => {});
     this.due = [];
   }
 
-  /** The account's record for the server, as the token's current settings. */
+  /** Returns the account's record for the server, with the token and keys of `subscription`. */
   getRemoteSettings({ subscription }: Pick<ChangeOptions, 'subscription'>): RemoteSettings {
     const { platform = 'webpush', applicationName, locale, clientName } = this.options;
     const { email, active, filter } = this.next;
@@ -144,20 +144,20 @@ export class SubscriptionImpl {
     };
   }
 
-  /** Switches the account's pushes on or off, or changes which ones come. */
+  /** Switches the account's pushes on or off, or changes their filter. */
   set(changes: SubscriptionChanges, options: ChangeOptions = {}): Promise<void> {
     const permission = getNotificationPermission();
     this.waiting.push(changes);
     return this.manager.takeTurn(async () => {
       this.waiting.shift();
       this.due.push(changes);
-      // Before the lock: a person may leave the question open and go on in another page.
+      // Ask before taking the lock: the user may leave the prompt open and continue on another page.
       if (changes.active && !options.subscription) await askForPermission();
       await withChangeLock(() => this.carryOut(options, permission));
     });
   }
 
-  /** Gets the browser a new token and tells the server. */
+  /** Renews the browser's push token, and sends it to the server. */
   updateToken(): Promise<true> {
     return this.manager.takeTurn(() =>
       withChangeLock(async (): Promise<true> => {
@@ -176,7 +176,7 @@ export class SubscriptionImpl {
     );
   }
 
-  /** What the server has, as it said itself or was told. */
+  /** Stores a state that was read from the server or sent to it. */
   private learn(state: SubscriptionData): void {
     this.known = state;
     storeLastFilter(this.options.email, state.active ? state.filter : null);
@@ -196,7 +196,7 @@ export class SubscriptionImpl {
     const subscription =
       options.subscription ?? (isWanted ? await this.subscribe() : await this.findSubscription());
     if (!subscription) {
-      // No push can come any more, whatever the server has.
+      // Without a subscription no push can arrive, whatever the server has stored.
       storeReplacedToken();
       manager.keepChanges();
       return;
@@ -206,14 +206,14 @@ export class SubscriptionImpl {
     sendMetric('push_toggle', { dwh: { active, prev_permission_status: permission }, email });
   }
 
-  /** Replaces the server's list. Once nobody wants pushes any more, the browser's subscription goes, too. */
+  /** Replaces the accounts' records on the server. Unsubscribes the browser if no account wants pushes any more. */
   private async send(options: ChangeOptions & { subscription: SubscriptionDescription }): Promise<void> {
     const bundle = await this.manager.send(options);
     storeReplacedToken();
     if (bundle?.status === false) await this.pushAPI.unsubscribe(this.options.api);
   }
 
-  /** Nothing when the answer does not describe the account. */
+  /** Resolves with undefined if the response doesn't describe the account. */
   private async askServer(token: string | undefined): Promise<SubscriptionData | undefined> {
     const { known } = this;
     if (!token) return { ...known, active: false };
@@ -232,7 +232,7 @@ export class SubscriptionImpl {
     }
   }
 
-  /** The browser's subscription, created when there is none. */
+  /** Returns the browser's subscription. Creates one if there is none. */
   private subscribe(): Promise<SubscriptionDescription> {
     return describeSubscription(this.pushAPI.subscribe({ ...this.options.api, force: true }));
   }
@@ -246,9 +246,9 @@ export class SubscriptionImpl {
     }
   }
 
-  /** The token under which the server knows the accounts; none without pushes. */
+  /** Returns the token under which the server stores the accounts, or undefined without a subscription. */
   private async findKnownToken(): Promise<string | undefined> {
-    // Without the permission a renewal that broke off cannot be made good: it would have to ask for it.
+    // Without the permission, ignore the token of an interrupted renewal: completing it would prompt the user.
     const replaced = getNotificationPermission() === 'granted' ? readReplacedToken() : undefined;
     return replaced ?? (await this.findSubscription())?.token;
   }

@@ -1,6 +1,6 @@
 const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
-/** The device's offset from UTC as the push settings server knows it: "GMT+0300", "GMT-0330", "GMT-0000". */
+/** The device's UTC offset in the format of the push settings server: "GMT+0300", "GMT-0330", "GMT-0000". */
 export const clientTimeZone = (): string => {
   // Minutes by which UTC is ahead.
   const offset = new Date().getTimezoneOffset();

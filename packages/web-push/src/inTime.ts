@@ -1,6 +1,6 @@
 const PATIENCE = 60_000;
 
-/** An answer of a server or the browser, or a failure after a minute: changes and migrations wait for each other. */
+/** Rejects if `answer` takes longer than `patience` (in ms), because later changes and migrations wait for it. */
 export const inTime = async <Answer>(answer: Promise<Answer>, patience = PATIENCE): Promise<Answer> => {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<never>((_, reject) => {

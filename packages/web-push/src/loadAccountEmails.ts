@@ -6,7 +6,7 @@ interface HostPage {
   };
 }
 
-/** The accounts that are signed in. People sign in and out while a page is open: the host is asked each time. */
+/** Returns the signed-in accounts. Not cached, because users sign in and out while a page is open. */
 export const loadAccountEmails = (): Promise<string[]> =>
   inTime(
     new Promise((resolve, reject) => {

@@ -13,7 +13,7 @@ export enum PushMigrationType {
   FirebaseToGCMReset = 'FirebaseToGCMReset',
 }
 
-/** What Firebase's client knows a project by. */
+/** Options that identify the project to Firebase's client. */
 export interface FirebaseAppOptions {
   apiKey?: string;
   authDomain?: string;
@@ -30,10 +30,10 @@ export interface PushAPIConfig extends FirebaseAppOptions {
   vapidKey?: string;
 }
 
-/** What the push settings server hears about this client. */
+/** The push transport, and the client's details for the push settings server. */
 export interface PushHandlerConfig {
   api: PushAPIConfig;
-  /** "webpush" when absent. */
+  /** Defaults to "webpush". */
   platform?: string;
   applicationName?: string;
   locale?: string;
@@ -42,13 +42,13 @@ export interface PushHandlerConfig {
 
 export interface PushMigrationConfig {
   type: PushMigrationType;
-  /** Configuration of the transport being left. */
+  /** Configuration of the old transport. */
   fromConfig: PushHandlerConfig;
   /** The tag to store once the migration has been applied, and one to clear. */
   tag?: { add?: string; remove?: string };
   /** Account helper flags to switch on and to remove on the project's server. */
   flags?: { add?: number; remove?: number[] };
-  /** The accounts with which "FirebaseToGCMReset" starts over. */
+  /** The accounts that "FirebaseToGCMReset" subscribes to plain browser pushes. */
   overrideWithEmails?: unknown[];
 }
 
@@ -71,11 +71,11 @@ export interface EnabledPushHandler {
 export interface SWBoxOptions {
   /** Configuration of the library's counters. */
   vantrel?: Partial<Config>;
-  /** Counts errors, too, that are otherwise only logged. */
+  /** Also counts errors that are otherwise only logged. */
   logSilentErrors?: boolean;
   rpc?: { enabled: false } | { enabled: true; config: { urls: RpcUrls } };
   pushHandler?: { enabled: false } | EnabledPushHandler;
-  /** Seconds after which a page gets a new push token; absent or 0: never. */
+  /** Interval in seconds at which the push token is renewed. If absent or 0, it is never renewed. */
   tokenUpdateInterval?: number;
 }
 

@@ -19,26 +19,26 @@ export const firebase: PushHandlerConfig = {
   applicationName: 'portal',
 };
 
-/** Ends what the page before this one listens to. */
+/** Removes the service worker listeners of the previous test page. */
 let leave = new AbortController();
 
 /** A page with a worker, two accounts, a push manager of its own and a push settings server. */
 export class TestPage {
   readonly pushManager = new BrowserPushManager();
-  /** Who is signed in. */
+  /** E-mails of the signed-in accounts. */
   accounts: readonly string[] = ACCOUNTS;
-  /** What the page has posted to its worker. */
+  /** Messages that the page has posted to its worker. */
   readonly posted: Record<string, unknown>[] = [];
-  /** The counters' names and parameters. */
+  /** Names and parameters of the sent counter hits. */
   readonly hits: [name: unknown, params?: Record<string, unknown>][] = [];
-  /** What the push settings server got, one list for each request. */
+  /** Lists that were sent to the push settings server, one per request. */
   readonly sent: RemoteSettings[][] = [];
   /** Accounts with pushes, by push token. */
   readonly server = new Map<string | undefined, RemoteSettings[]>();
   readonly requestPermission = vi.spyOn(Notification, 'requestPermission');
 
   constructor(permission: NotificationPermission = 'granted') {
-    // Also what a page before this one could not store.
+    // Also clears the filters that a previous page could only keep in memory.
     keepLastFilters([]);
     localStorage.clear();
     leave.abort();
@@ -106,7 +106,7 @@ export class TestPage {
   }
 }
 
-/** What the page's worker sends, as the library's message unless told otherwise. */
+/** Dispatches a message from the page's worker: a record as a message of the library, a string as it is. */
 export const receive = (message: Record<string, unknown> | string): void => {
   const data =
     typeof message === 'string'

@@ -33,7 +33,7 @@ const input = {
   ],
 };
 
-it('creates a calendar and says that some members do not exist', async () => {
+it('creates a calendar and reports that some members do not exist', async () => {
   const { body } = await backend.send(print(CreateCalendarMutation), { input });
   expect(body.errors?.map(({ message }) => message)).toEqual(['partial update of attendees']);
   expect(body.data).toMatchObject({
@@ -78,7 +78,7 @@ it('changes members one by one and names the alias of each that failed', async (
   ]);
 });
 
-it('answers shared calendars in one request: accepted ones stay, declined ones leave', async () => {
+it('keeps accepted shared calendars and removes declined ones', async () => {
   const [birthdays, trip] = [
     await calendarNamed('Дни рождения отдела'),
     await calendarNamed('Поездка в Карелию'),
@@ -128,7 +128,7 @@ it.each([
   await expect(backend.ask(CheckImportCalendarUrlQuery, { url })).rejects.toThrow(message);
 });
 
-it('imports a calendar that can only be looked at', async () => {
+it('imports a calendar as read-only', async () => {
   const sync = { URL: 'https://example.com/section.ics' };
   await backend.ask(CheckImportCalendarUrlQuery, { url: sync.URL });
   await backend.ask(CreateSyncedCalendarMutation, {
@@ -138,7 +138,7 @@ it('imports a calendar that can only be looked at', async () => {
   expect(await calendarNamed('Секция')).toMatchObject({ type: CalendarType.LOCKED, access: 'READ' });
 });
 
-it('knows a person only after they have signed up', async () => {
+it('only finds a user after they have signed up', async () => {
   const email = 'n.makarov@example.com';
   const read = () => backend.send('{ user { name } calendars { title } }', {}, email);
   expect((await read()).body.errors?.[0]?.message).toBe('user not exists');

@@ -23,7 +23,7 @@ export function isOwner(calendar: StoredCalendar, email: string): boolean {
   return sameEmail(calendar.owner.email, email);
 }
 
-/** What somebody may do in a calendar; nothing in those that they do not have. */
+/** Returns a user's access to a calendar, or null if the user is neither its owner nor a member. */
 export function accessTo(calendar: StoredCalendar, email: string): Access | null {
   if (isOwner(calendar, email)) return calendar.type === CalendarType.PERSONAL ? Access.FULL : Access.READ;
   const member = membership(calendar, email);
@@ -43,7 +43,7 @@ export function calendarsOf({ world, email }: Session, onlyAccepted: boolean): S
   });
 }
 
-/** A calendar that the user has, accepted or not. */
+/** Returns one of the user's calendars, accepted or not. Throws if the user doesn't have it. */
 export function findCalendar(session: Session, uid: UID): StoredCalendar {
   const found = calendarsOf(session, false).find((calendar) => calendar.uid === uid);
   if (!found) throw calendarNotFound();
@@ -73,7 +73,7 @@ export function calendarView({ world, email }: Session, calendar: StoredCalendar
     type: isPersonal && !isOwner(calendar, email) ? CalendarType.SHARED : type,
     access: accessTo(calendar, email) ?? Access.READ,
     status: statusFor(calendar, email),
-    // Who else follows a public calendar is nobody's business.
+    // The subscribers of a public calendar aren't visible to each other.
     attendees:
       type === CalendarType.HOLIDAYS
         ? []
@@ -178,7 +178,7 @@ export function subscribe({ world, email }: Session, uid: UID): StoredCalendar {
   return calendar;
 }
 
-/** Takes up a shared calendar or gives it back. */
+/** Accepts or declines a shared calendar. */
 export function reactCalendar(session: Session, uid: UID, reaction: CalendarReaction): StoredCalendar {
   const calendar = findCalendar(session, uid);
   const member = membership(calendar, session.email);

@@ -18,7 +18,7 @@ const documents = Object.entries(api).filter(
     isOperation(entry[1]) && !isElsewhere(entry[1]),
 );
 
-it('the back end knows every document of the client', () => {
+it('the schema accepts every document of the client', () => {
   expect(documents.length).toBeGreaterThan(25);
   const faults = documents.flatMap(([name, document]) =>
     validate(schema, document).map(({ message }) => `${name}: ${message}`),

@@ -7,7 +7,7 @@ import { type StoredAttendee, type StoredCalendar, type StoredEvent, sameEmail }
 
 const DEFAULT_PAGE = 100;
 
-/** One page of a list; a cursor is the position of its item. */
+/** Returns one page of a list. An item's cursor is its index. */
 export function page<Node>(nodes: Node[], first: number | null | undefined, after?: string | null) {
   const start = after ? Number(after) + 1 : 0;
   const end = start + Math.max(0, first ?? DEFAULT_PAGE);
@@ -24,7 +24,7 @@ function statusIn({ event, recurrenceID }: Occurrence, attendee: StoredAttendee)
   return later?.status ?? attendee.status;
 }
 
-/** The user's own answer; what stands in a calendar without inviting the user counts as accepted. */
+/** Returns the user's own status. Events without an invitation for the user count as accepted. */
 export function ownStatus({ email }: Session, occurrence: Occurrence): AttendeeStatus {
   const own = occurrence.event.attendees.find((attendee) => sameEmail(attendee.email, email));
   return own ? statusIn(occurrence, own) : AttendeeStatus.ACCEPTED;
@@ -36,7 +36,7 @@ export function calendarOf({ world }: Session, event: StoredEvent): StoredCalend
   return calendar;
 }
 
-/** FULL: change it, WRITE: answer the invitation, READ: look. */
+/** Returns the user's access: FULL for events that they can edit, WRITE for invitations, READ for all others. */
 export function accessToEvent(session: Session, event: StoredEvent): Access {
   const calendar = calendarOf(session, event);
   const access = accessTo(calendar, session.email);
@@ -50,7 +50,7 @@ export function requireAccess(session: Session, event: StoredEvent, needed: Acce
   if (access === Access.READ || (needed === Access.FULL && access !== Access.FULL)) throw accessDenied();
 }
 
-/** An instant in the short form of ISO 8601, in which the back end names occurrences. */
+/** Formats a time in the basic format of ISO 8601, which the back end uses for `recurrenceID`. */
 function shortTime(time: number | null): string | null {
   return time === null ? null : new Date(time).toISOString().replace(/[-:]|\.\d+/g, '');
 }
@@ -59,7 +59,7 @@ export function participant({ email, name, role, status }: StoredAttendee) {
   return { email, name, role, status };
 }
 
-/** The event as the schema shows it to the user. */
+/** Converts an occurrence to the schema's event, as seen by the user. */
 export function eventView(session: Session, occurrence: Occurrence) {
   const { event, series, recurrenceID, from, to } = occurrence;
   const organizer = event.attendees.find(({ email }) => sameEmail(email, event.organizer));

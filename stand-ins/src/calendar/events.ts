@@ -37,7 +37,7 @@ import {
 import type { Session } from './session';
 import { nameOf, type StoredAttendee, type StoredEvent, sameEmail } from './world';
 
-/** Inputs as resolvers get them: instants are numbers, and what was left out may be null. */
+/** Input as received by resolvers: times are numbers, and omitted fields may be null. */
 export interface NewEvent {
   uid: UID;
   title: string;
@@ -75,7 +75,7 @@ export interface Deletion extends Address {
   recurrenceRange?: RecurrenceRange | null;
 }
 
-/** The days of a full-day event carry no time: what is sent is cut off. */
+/** All-day events have no time of day, so it is cut off. */
 function toStoredTimes({ from, to, fullDay }: Times): Times {
   const cut = (time: number) => (fullDay ? Math.floor(time / MILLISEC_IN_DAY) * MILLISEC_IN_DAY : time);
   const times = { from: cut(from), to: cut(to), fullDay };
@@ -94,7 +94,7 @@ function toAttendee(session: Session, { email, role }: AttendeeInput): StoredAtt
   return { email, role, name: nameOf(session.world, email), status: AttendeeStatus.NEEDS_ACTION };
 }
 
-/** Events of the user's accepted calendars between two instants, by start. */
+/** Returns the events of the user's accepted calendars in a time range, sorted by start. */
 export function eventsBetween(
   session: Session,
   { from, to, calendars }: { from: number; to: number; calendars?: UID[] | null },
@@ -115,7 +115,7 @@ export function findEvent(session: Session, address: Address): Occurrence {
   return findOccurrence(session.world, address);
 }
 
-/** Invitations without an answer, from today's on: of a series the next occurrence. */
+/** Returns the unanswered invitations from today on. For a series, only the next unanswered occurrence. */
 export function invitations(session: Session, startOfToday: number): Occurrence[] {
   const { world } = session;
   const inAYear = startOfToday + 365 * MILLISEC_IN_DAY;
@@ -173,14 +173,14 @@ export function createEvent(session: Session, input: NewEvent) {
   return eventView(session, findOccurrence(world, first));
 }
 
-/** Only an answer or a deletion takes the following occurrences out of their series by itself. */
+/** Only responses and deletions support FOLLOWING. For other changes, clients have to split the series first. */
 function refuseFollowing(range: RecurrenceRange | null | undefined) {
   if (range === RecurrenceRange.FOLLOWING) {
     throw refusal('a series is split before its following events are changed', 'unprocessable_entity');
   }
 }
 
-/** Who means a part of a series has to name an occurrence; otherwise all of it would change. */
+/** Throws if a change of a part of a series has no `recurrenceID`: otherwise the whole series would change. */
 function requireOccurrence({ event, recurrenceID }: Occurrence, range: RecurrenceRange | null | undefined) {
   const isPart = range === RecurrenceRange.ONE || range === RecurrenceRange.FOLLOWING;
   if (isPart && event.recurrence && recurrenceID === null) {
@@ -211,7 +211,7 @@ export function splitEvent(session: Session, address: Address, newUID: UID) {
   return eventView(session, splitFromFollowing(session.world, address, newUID));
 }
 
-/** Inviting somebody twice is no mistake: the client may not know all attendees. */
+/** Inviting the same attendee twice isn't an error, because the client may not know all attendees. */
 export function appendAttendee(
   session: Session,
   address: Address,
@@ -249,7 +249,7 @@ export function deleteAttendee(
   return participant(deleted);
 }
 
-/** Reminders hold for the whole series; when the same request split it, for both parts. */
+/** Reminders apply to the whole series, and to both parts if the same request has split it. */
 export function updateReminders(
   session: Session,
   { event: uid, calendar, reminders }: UpdateRemindersInput,
@@ -266,7 +266,7 @@ export function updateReminders(
   return reminders;
 }
 
-/** The new value of every field that the change sets, times aside. */
+/** Returns the new values of all fields that the change sets, except for times. */
 function changedFields({ title, description, location, call, attaches }: EventChange): Partial<StoredEvent> {
   return {
     ...(title == null ? {} : { title }),
@@ -277,7 +277,7 @@ function changedFields({ title, description, location, call, attaches }: EventCh
   };
 }
 
-/** An exception keeps what was changed in it alone, and follows the series in the rest. */
+/** Applies a change of the series to an exception, but keeps the fields that differ from the series. */
 function applyToException(exception: StoredEvent, before: StoredEvent, change: Partial<StoredEvent>) {
   for (const [name, value] of Object.entries(change)) {
     const field = name as keyof StoredEvent;
@@ -318,7 +318,7 @@ export function updateEvent(
 
   const before = structuredClone(series);
   for (const exception of exceptionsOf(world, series)) {
-    // What was typed into the open event holds for it in any case.
+    // The open event always gets the change, because the user has made it there.
     if (exception === shown.event) Object.assign(exception, fields);
     else applyToException(exception, before, fields);
   }
@@ -351,7 +351,7 @@ export function moveToCalendar(
   return eventView(session, findOccurrence(world, { uid, calendar: newCalendar }));
 }
 
-/** Without a range an answer covers the whole series. */
+/** Without `recurrenceRange`, the response applies to the whole series. */
 export function reactEvent(session: Session, reaction: Reaction) {
   const { world, email } = session;
   const { status, recurrenceRange, setDefaultReminders } = reaction;
@@ -374,7 +374,7 @@ export function reactEvent(session: Session, reaction: Reaction) {
   return eventView(session, findOccurrence(world, reaction));
 }
 
-/** Answers with the event as it was. */
+/** Returns the event as it was before the deletion. */
 export function deleteEvent(session: Session, address: Deletion) {
   const { world } = session;
   const { recurrenceRange } = address;

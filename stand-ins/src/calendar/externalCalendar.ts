@@ -4,7 +4,7 @@ import { refusal } from './refusal';
 import type { Session } from './session';
 import type { StoredCalendar } from './world';
 
-/** Nothing is fetched here: a word in the link tells what the file behind it would be. */
+/** Links aren't fetched. Instead, a word in the link decides which error the import fails with. */
 const faults: [pattern: RegExp, message: string][] = [
   [/missing|404/i, 'cannot get remote file'],
   [/huge|big/i, 'remote file is too big'],
@@ -12,7 +12,7 @@ const faults: [pattern: RegExp, message: string][] = [
   [/broken|\.html?$/i, 'the file is not a valid ics'],
 ];
 
-/** Refuses links that cannot be imported. */
+/** Throws if a link can't be imported. */
 export function checkExternalCalendar({ world, email }: Session, url: string) {
   if (!URL.canParse(url) && !URL.canParse(`https://${url}`)) {
     throw refusal('cannot get remote file', 'unprocessable_entity');
@@ -23,7 +23,7 @@ export function checkExternalCalendar({ world, email }: Session, url: string) {
   if (isKnown) throw refusal('external_calendar already exists', 'unprocessable_entity');
 }
 
-/** What the file behind every link holds: the timetable of a football section. */
+/** Adds the same events for every link: the timetable of a football club. */
 export function importEvents({ world, user }: Session, { uid }: StoredCalendar) {
   const { timed } = createPlanner(world, user().timezone.name);
   for (const [day, title] of [

@@ -1,6 +1,6 @@
 /**
- * Every feature that the client looks for, except that of corporate users ("is-corp-user") and "attendees-pagination", which
- * works only where the page's feature registry has it, too.
+ * All features that the client checks, except for "is-corp-user" (corporate users) and "attendees-pagination", which
+ * only works if the page's feature registry has it, too.
  */
 export const features = [
   'agenda-create-event-suggestions-touch',

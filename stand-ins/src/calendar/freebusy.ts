@@ -24,7 +24,7 @@ export interface FreebusyRequest extends Interval {
   excludeRecurrenceDate?: number | null;
 }
 
-/** The working days of a colleague, the same at every look: one to three meetings between 9:00 and 18:00. */
+/** Generates a colleague's meetings, always the same: one to three per working day, between 9:00 and 18:00. */
 function colleagueMeetings(email: string, { from, to }: Interval, zone: string): Interval[] {
   const meetings: Interval[] = [];
   const firstDay = Math.floor(toWall(from, zone) / MILLISEC_IN_DAY);
@@ -42,7 +42,7 @@ function colleagueMeetings(email: string, { from, to }: Interval, zone: string):
   return meetings.filter((meeting) => meeting.from < to && meeting.to > from);
 }
 
-/** Whether an occurrence makes a person busy. Days as a whole, and calendars kept out of it, do not. */
+/** Whether an occurrence makes a person busy. All-day events and calendars without `freebusyEnabled` don't. */
 function reservesTime(session: Session, occurrence: Occurrence, email: string): boolean {
   const { event } = occurrence;
   const calendar = session.world.calendars.find(({ uid }) => uid === event.calendar);
@@ -55,7 +55,7 @@ function reservesTime(session: Session, occurrence: Occurrence, email: string): 
   );
 }
 
-/** What else the user's calendars hold at the time of an event. */
+/** Returns the user's other events at the time of an event. */
 export function intersecting(session: Session, address: Address, onlyTimeReserved: boolean): Occurrence[] {
   const asked = findEvent(session, address);
   return eventsBetween(session, asked).filter(
@@ -65,7 +65,7 @@ export function intersecting(session: Session, address: Address, onlyTimeReserve
   );
 }
 
-/** The busy times of each person asked for, without the event that is being edited. */
+/** Returns the busy times of each requested person, without the event that is being edited. */
 export function freebusy(session: Session, request: FreebusyRequest) {
   const { world } = session;
   const { from, to, forUsers, excludeUID, excludeRecurrenceDate } = request;

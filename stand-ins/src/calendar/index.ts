@@ -11,7 +11,7 @@ export { publicCalendarIcons } from './publicCalendars';
 export type { WorldOptions };
 
 export interface CalendarRequest {
-  /** The signed-in person; empty when unknown: then it is the user of this world. */
+  /** E-mail of the signed-in user. An empty string means the world's own user. */
   email: string;
   query: string;
   variables?: Record<string, unknown>;
@@ -24,9 +24,9 @@ export interface CalendarAnswer {
 }
 
 export interface CalendarBackend {
-  /** Runs one request as the signed-in person; answers as the HTTP body would. */
+  /** Runs a request as the signed-in user. Resolves with the status and body of the HTTP response. */
   execute(request: CalendarRequest): Promise<CalendarAnswer>;
-  /** Everybody whom the user can find, for address book, messenger contacts and avatars. */
+  /** All people whom the user can find, for the address book, the messenger's contacts and avatars. */
   people: WorldPerson[];
   userEmail: string;
   /** The files that the world's events have from the beginning. */
@@ -72,7 +72,7 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
         document,
         rootValue: root,
         contextValue: session,
-        // As they would arrive over the wire: dates as texts, nothing undefined.
+        // As if sent over HTTP: dates are strings, and undefined fields are omitted.
         variableValues: JSON.parse(JSON.stringify(variables ?? {})),
         operationName,
       });

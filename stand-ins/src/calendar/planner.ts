@@ -10,7 +10,7 @@ import { uidOf } from './hash';
 import { nameOf, type StoredEvent, sameEmail, type World } from './world';
 import { fromWall, toWall } from './zone';
 
-/** What an event has besides its title and time. Guests are e-mails with their answers. */
+/** Fields of an event besides its title and time. `guests` maps e-mails to their responses. */
 export interface Details
   extends Partial<
       Pick<StoredEvent, 'description' | 'call' | 'reminders' | 'recurrence' | 'source' | 'phone'>
@@ -23,9 +23,9 @@ export interface Details
 }
 
 export interface Planner {
-  /** The instant of a time of day ("HH:mm"), days from today. */
+  /** Returns the timestamp of a time of day ("HH:mm"). `day` is relative to today. */
   moment(day: number, time: string): number;
-  /** An event by the clock: days from today, "HH:mm", minutes. */
+  /** Adds an event with a time of day ("HH:mm"). `day` is relative to today, `length` is in minutes. */
   timed(
     calendar: UID,
     title: string,
@@ -37,7 +37,7 @@ export interface Planner {
   fullDay(calendar: UID, title: string, day: number, days: number, details?: Details): StoredEvent;
 }
 
-/** Writes events into a world, in days counted from today. */
+/** Adds events to a world. Their days are relative to today. */
 export function createPlanner(world: World, zone: string): Planner {
   const today = Math.floor(toWall(world.now(), zone) / MILLISEC_IN_DAY);
 

@@ -5,7 +5,7 @@ import { createPlanner } from './planner';
 import type { World } from './world';
 import { toWall } from './zone';
 
-/** `icon` is the drawing inside a 16 × 16 picture; `events` stand on days counted from today. */
+/** `icon` is the content of a 16 × 16 SVG. The days of `events` are relative to today. */
 const publicCalendars: {
   name: string;
   title: string;
@@ -76,7 +76,7 @@ const publicCalendars: {
   },
 ];
 
-/** The icons as files, by the names that `publicCalendars` answers with. */
+/** SVG files of the icons, by the names that the `publicCalendars` query returns. */
 export const publicCalendarIcons: Record<string, string> = Object.fromEntries(
   publicCalendars.map(({ name, icon }) => [
     `${name}.svg`,
@@ -86,7 +86,7 @@ export const publicCalendarIcons: Record<string, string> = Object.fromEntries(
 
 const uidFor = (name: string) => uidOf(`public calendar ${name}`);
 
-/** Publishes the calendars with their events; nobody has subscribed yet. */
+/** Adds the public calendars with their events, but without subscribers. */
 export function addPublicCalendars(world: World, zone: string) {
   const owner = { email: 'public@example.com', name: 'Календарь' };
   for (const { name, title, color } of publicCalendars) {

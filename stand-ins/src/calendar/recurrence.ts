@@ -1,6 +1,6 @@
 import { MILLISEC_IN_DAY, RecurrenceFreq, type WeekDayName, WeekDayNumber } from '@quillon/calendar-api';
 
-/** A rule as the back end keeps it: instants are numbers. */
+/** A recurrence rule as stored by the back end: times are numbers. */
 export interface Rule {
   freq: RecurrenceFreq;
   interval?: number | null;
@@ -64,11 +64,11 @@ function daysInPeriod(rule: Rule, start: number, period: number): number[] {
   }
 }
 
-/** Whether the rule has the day by itself, and not only because a series begins on it. */
+/** Whether the rule itself includes the day, and not only because the series starts on it. */
 export const fallsOn = (rule: Rule, wall: number): boolean =>
   daysInPeriod(rule, wall, 0).includes(startOfDay(wall));
 
-/** A yearly rule with the day said that it leaves to the start of its series. */
+/** Adds an explicit day to a yearly rule that would otherwise use the day on which its series starts. */
 export function nameDayOfYear(rule: Rule, wall: number): Rule {
   if (rule.freq !== RecurrenceFreq.YEARLY || rule.monthdays?.length || rule.weekdays?.length) return rule;
   const day = new Date(wall);
@@ -76,8 +76,8 @@ export function nameDayOfYear(rule: Rule, wall: number): Rule {
 }
 
 /**
- * The starts of a series up to and including `end`, all in wall time. The series' own start always counts as
- * its first occurrence, also when the rule would pass it over.
+ * Returns the starts of a series up to and including `end`, all in wall time. The series' own start is always its first
+ * occurrence, even if the rule doesn't include it.
  */
 export function recurrenceStarts(rule: Rule, start: number, end: number): number[] {
   const last = Math.min(end, rule.until ?? end);
@@ -118,7 +118,7 @@ export const nearest = (times: number[], wanted: number): number =>
     times[0] ?? wanted,
   );
 
-/** The week of the month in which a rule finds the day: -1 for the last one where the old rule said so, or a fifth. */
+/** Returns the day's week in its month. The last week is -1 if `isFromEnd` is set or if it is the fifth. */
 function weekOfMonth(date: Date, isFromEnd: boolean): number {
   const week = Math.ceil(date.getUTCDate() / 7);
   const isLast = new Date(date.getTime() + 7 * MILLISEC_IN_DAY).getUTCMonth() !== date.getUTCMonth();
@@ -126,8 +126,8 @@ function weekOfMonth(date: Date, isFromEnd: boolean): number {
 }
 
 /**
- * The rule and start of a series after one of its occurrences has moved, all in wall time: a Monday lesson moved to
- * Tuesday stays weekly.
+ * Returns the rule and start of a series after one of its occurrences was moved, all in wall time. For example, a
+ * weekly series on Mondays becomes one on Tuesdays.
  */
 export function moveRule(rule: Rule, start: number, from: number, to: number): { rule: Rule; start: number } {
   const days = (startOfDay(to) - startOfDay(from)) / MILLISEC_IN_DAY;
@@ -145,7 +145,7 @@ export function moveRule(rule: Rule, start: number, from: number, to: number): {
     return { rule: { ...rule, weekdays }, start: shifted };
   }
 
-  // Months differ in length: a rule that follows the start alone would miss the occurrence that was moved.
+  // Months differ in length, so a rule without an explicit day could miss the occurrence that was moved.
   const monthdays = rule.monthdays?.length ? rule.monthdays : [old.getUTCDate()];
   const months = rule.months?.length ? rule.months : [old.getUTCMonth()];
   const moveDay = (day: number) => (day === old.getUTCDate() ? next.getUTCDate() : turn(day - 1, 31) + 1);
@@ -156,7 +156,7 @@ export function moveRule(rule: Rule, start: number, from: number, to: number): {
     monthdays: weekdays?.length ? rule.monthdays : monthdays.map(moveDay),
     months: rule.freq === RecurrenceFreq.YEARLY ? months.map(moveMonth) : rule.months,
   };
-  // The first occurrence counts wherever it is.
+  // The first occurrence always exists, even if the rule doesn't include it.
   if (from === start) return { rule: moved, start: to };
   const year = 366 * MILLISEC_IN_DAY;
   const everyPeriod = { ...moved, interval: 1, count: null, until: null };

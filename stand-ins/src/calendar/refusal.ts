@@ -2,7 +2,7 @@ import { GraphQLError } from 'graphql';
 
 type RefusalType = 'invalid' | 'forbidden' | 'not_found' | 'unprocessable_entity';
 
-/** An error as the back end reports it: clients compare the message and read the type. */
+/** Creates an error of the back end. Clients compare its message and read its type. */
 export function refusal(message: string, type: RefusalType): GraphQLError {
   return new GraphQLError(message, { extensions: { type } });
 }

@@ -307,7 +307,7 @@ defineScalar('UID', (text) => {
 
 defineScalar('Cursor', (text) => text);
 
-/** Inside the back end an instant is a number of milliseconds. */
+/** Inside the back end, times are numbers of milliseconds. */
 defineScalar(
   'Time',
   (text) => {

@@ -30,7 +30,7 @@ beforeEach(async () => {
   calendar = calendars[0]?.uid ?? '';
 });
 
-/** Five mornings from 1 March, at 10:00 in Moscow. */
+/** Creates a daily series with five occurrences from 1 March, by default at 10:00 in Moscow. */
 async function createSeries(changes: Partial<EventInput> = {}) {
   const input: EventInput = {
     uid: 'SERIES',
@@ -53,7 +53,7 @@ async function createSeries(changes: Partial<EventInput> = {}) {
   await backend.ask(CreateEventMutation, { input });
 }
 
-/** The events of a fortnight as "day time title", as the client's range query lists them. */
+/** Fetches the events from 25 February to 13 March with the client's query. Returns them as "day time title". */
 async function list(): Promise<string[]> {
   const range = { from: '2021-02-25T00:00:00Z', to: '2021-03-14T00:00:00Z' };
   const { events } = await backend.ask(FetchEventsQuery, range);
@@ -154,7 +154,7 @@ it.each([
   expect((await list()).map((line) => line.slice(0, 2))).toEqual(days);
 });
 
-it('keeps the time on the wall when the clocks change', async () => {
+it('keeps the local time of a series when the clocks change', async () => {
   backend = createTestBackend({ set: 'empty', now, user: { timezone: { name: 'America/New_York' } } });
   const { calendars } = await backend.ask<{ calendars: { uid: string }[] }, object>('{ calendars { uid } }');
   calendar = calendars[0]?.uid ?? '';
@@ -171,7 +171,7 @@ it('keeps the time on the wall when the clocks change', async () => {
   ]);
 });
 
-it('makes a single event of the first occurrence and all after it', async () => {
+it('turns the first occurrence and all following ones into a single event', async () => {
   await createSeries();
   const first = '2021-03-01T07:00:00Z';
   await backend.ask(
@@ -186,8 +186,8 @@ it('makes a single event of the first occurrence and all after it', async () => 
   expect(await list()).toEqual(['01 07:00 Планёрка']);
 });
 
-it('cuts the time off the days of a full-day event', async () => {
-  // What a device in Moscow sends when it forgets to name the days in UTC.
+it('cuts off the time of day of all-day events', async () => {
+  // Midnight in Moscow instead of UTC, as sent by a client that doesn't convert the days.
   await createSeries({
     fullDay: true,
     recurrence: undefined,
@@ -202,7 +202,7 @@ it('cuts the time off the days of a full-day event', async () => {
   expect([event.from, event.to]).toEqual(['2021-03-04T00:00:00.000Z', '2021-03-05T00:00:00.000Z']);
 });
 
-it('counts the organizer among the attendees and hands them out in pages', async () => {
+it('includes the organizer in the attendees and returns them in pages', async () => {
   const attendees = ['a@x.org', 'b@x.org', 'c@x.org'].map(guest);
   await createSeries({ attendees });
   const page = async (cursor?: string) => {
@@ -240,14 +240,14 @@ it('runs the fields of a change in order and keeps what succeeded before a failu
   expect(body.errors?.map(({ path }) => path?.[0])).toEqual(['deleteAttendee0', 'calendar']);
 });
 
-it('reports a missing event with the very words that clients compare', async () => {
+it('reports a missing event with the exact message that clients compare', async () => {
   const event = { uid: 'NOTHING', calendar };
   await expect(backend.ask(DeleteEventMutation, { event })).rejects.toThrow(
     /^event was not found by value $/,
   );
 });
 
-it('takes an answer for one invitation, for the following ones or for the whole series', async () => {
+it('applies a response to one invitation, to the following ones or to the whole series', async () => {
   backend = createTestBackend({ now, user: { timezone } });
   const range = { from: '2021-03-01T00:00:00Z', to: '2021-03-22T00:00:00Z' };
   const read = async () =>
@@ -302,7 +302,7 @@ const { ONE, ALL, FOLLOWING } = RecurrenceRange;
 const monthly = { freq: RecurrenceFreq.MONTHLY };
 const visit = change(at('03-03'), 'ONE', { title: 'Гости', ...times('03-03', '12:00', '13:00') });
 
-// Each occurrence as "day, start–end, title", in UTC.
+// The expected occurrences are listed as "day start–end title", in UTC.
 it.each<[string, Partial<EventInput>, Step[], string[]]>([
   [
     'a new title for all, given where an occurrence has times of its own, moves nothing',
@@ -408,7 +408,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     return `${day} ${start}–${String(to).slice(11, 16)} ${title}`;
   });
   expect(lines).toEqual(expected);
-  // Each can be opened at its address, and no two have the same.
+  // Each event can be fetched by its address, and no two events have the same address.
   for (const { uid, recurrenceID, from } of events) {
     const { event } = await backend.ask(FetchEventQuery, {
       eventUID: uid,

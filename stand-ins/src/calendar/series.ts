@@ -11,9 +11,9 @@ export interface Address {
   recurrenceID?: number | null;
 }
 
-/** One event as it stands in the calendar on a day. */
+/** An event as shown in the calendar: a single event, or one occurrence of a series. */
 export interface Occurrence {
-  /** What it is stored in: itself, its series, or its exception. */
+  /** The stored event that contains the data: the single event itself, the series, or an exception. */
   event: StoredEvent;
   /** The series it belongs to, if any. */
   series: StoredEvent | null;
@@ -22,7 +22,7 @@ export interface Occurrence {
   to: number;
 }
 
-/** What is stored under the address without regard to occurrences: a single event or a series. */
+/** Returns the single event or series that is stored at an address. Ignores `recurrenceID`. */
 export function findStored(world: World, { uid, calendar }: Address): StoredEvent {
   const found = world.events.find(
     (event) => event.uid === uid && event.calendar === calendar && event.recurrenceID === null,
@@ -37,7 +37,7 @@ export function exceptionsOf(world: World, series: StoredEvent): StoredEvent[] {
   );
 }
 
-/** The starts that the rule gives up to an instant, deleted and changed occurrences included. */
+/** Returns all starts up to `end` according to the rule, including those of deleted and changed occurrences. */
 function startsUntil(series: StoredEvent, end: number): number[] {
   const { recurrence, zone } = series;
   if (!recurrence) return series.from <= end ? [series.from] : [];
@@ -62,7 +62,7 @@ function fromException(series: StoredEvent, event: StoredEvent): Occurrence {
   return { event, series, recurrenceID: event.recurrenceID, from: event.from, to: event.to };
 }
 
-/** Everything that an event puts into the calendar between two instants. */
+/** Returns all occurrences of a stored event in a time range. */
 export function occurrencesBetween(
   world: World,
   stored: StoredEvent,
@@ -84,7 +84,7 @@ export function occurrencesBetween(
   ].filter(inRange);
 }
 
-/** The event or occurrence at an address. Without `recurrenceID` a series answers as its first occurrence. */
+/** Returns the event or occurrence at an address. Without `recurrenceID`, a series has its first occurrence's times. */
 export function findOccurrence(world: World, address: Address): Occurrence {
   const stored = findStored(world, address);
   const recurrenceID = address.recurrenceID ?? null;
@@ -125,17 +125,17 @@ function remove(world: World, events: StoredEvent[]) {
   world.events = world.events.filter((event) => !events.includes(event));
 }
 
-/** Later than any series with an end goes on. */
+/** Later than the last occurrence of any series with an end. */
 const FAR = Date.UTC(2200);
 
-/** A series of which nothing is left does not stay behind as an event that nobody sees. */
+/** Removes a series if it has no occurrences left, because it would stay stored without being visible. */
 function removeIfEmpty(world: World, series: StoredEvent) {
   if (!series.recurrence?.count && !series.recurrence?.until) return;
   const isEmpty = startsUntil(series, FAR).every((start) => series.deleted.includes(start));
   if (isEmpty) removeStored(world, series);
 }
 
-/** Removes an event; a series with everything that belongs to it. */
+/** Removes a single event, or a series with its exceptions. */
 export function removeStored(world: World, stored: StoredEvent) {
   remove(world, [stored, ...exceptionsOf(world, stored)]);
 }
@@ -162,7 +162,7 @@ export function endBefore(world: World, series: StoredEvent, recurrenceID: numbe
   removeIfEmpty(world, series);
 }
 
-/** Makes a series of its own of an occurrence and all after it. Exceptions and deletions go with them. */
+/** Moves an occurrence and all following ones to a new series, including their exceptions and deletions. */
 export function splitFromFollowing(world: World, address: Address, newUID: UID): Occurrence {
   const { series, recurrenceID } = findOccurrence(world, address);
   if (!series?.recurrence || recurrenceID === null) throw eventNotFound();
@@ -186,9 +186,9 @@ export function splitFromFollowing(world: World, address: Address, newUID: UID):
 }
 
 /**
- * Gives an event another rule, which counts from its start, though the day is that of the open occurrence. What was
- * changed or deleted alone stays so wherever the new rule has the occurrence, too. Answers with the first occurrence, if
- * it is still there.
+ * Changes an event's recurrence rule. The rule counts from the event's start, but a yearly rule without a day gets the
+ * day of the open occurrence. Exceptions and deletions are kept for occurrences that the new rule also has. Returns the
+ * first occurrence if it still exists, otherwise the event itself.
  */
 export function changeRule(world: World, series: StoredEvent, opened: number, rule: Rule | null): Occurrence {
   const [first, day] = [toWall(series.from, series.zone), toWall(opened, series.zone)];
@@ -214,7 +214,8 @@ export interface Times {
 
 /**
  * Moves a whole series so that one of its occurrences gets the given times. Exceptions stay attached to their
- * occurrences; the open one, and those that kept the series' time, move along. Returns the occurrence's new address.
+ * occurrences. Only the exception of that occurrence, and those that still have the series' times, are moved as well.
+ * Returns the new `recurrenceID` of the occurrence.
  */
 export function moveSeries(
   world: World,
@@ -237,7 +238,7 @@ export function moveSeries(
   }
   Object.assign(series, { to: series.from + length, fullDay, zone });
 
-  /** Not every month has the same days between two occurrences. */
+  /** Finds an occurrence's new start, which may differ from the shifted one, because months differ in length. */
   const follow = (start: number) =>
     nearest(startsUntil(series, shift(start) + 31 * MILLISEC_IN_DAY), shift(start));
   const isUnmoved = (event: StoredEvent) =>

@@ -2,16 +2,16 @@ import type { UID, User } from '@quillon/calendar-api';
 import type { GraphQLError } from 'graphql';
 import type { World } from './world';
 
-/** One request: who asks, and what its fields leave for each other and for the answer. */
+/** Context of one request: its user, and what its fields share with each other or add to the response. */
 export interface Session {
   world: World;
-  /** Throws while the signed-in person is not a user yet. */
+  /** Throws if the signed-in person hasn't signed up for the calendar yet. */
   user(): User;
   email: string;
-  /** Series that this request split, by their old uid: reminders sent with a split go to both parts. */
+  /** New uids of series that this request has split, by old uid. Reminders in the same request apply to both parts. */
   splits: Map<UID, UID>;
-  /** Occurrences that this request has moved with their series, by their old start, which its next fields name. */
+  /** New starts of occurrences that this request has moved, by old start, which its later fields still use. */
   moves: Map<number, number>;
-  /** Errors that stand beside a field's data instead of replacing it. */
+  /** Errors that are returned in addition to a field's data, not instead of it. */
   warnings: GraphQLError[];
 }

@@ -13,10 +13,10 @@ import { zoneOffset } from './zone';
 
 const { MO, TU, WE, TH, FR } = WeekDayName;
 
-/** The zone of the machine: the browser beside the stand-ins has the same. */
+/** Returns the machine's time zone, which a browser on the same machine also has. */
 const machineZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** Makes a person a user, with a first calendar. */
+/** Signs up a person as a user with a default calendar. */
 export function signUp(world: World, person: { email: string; name: string } & Partial<User>): User {
   const zone = person.timezone?.name ?? machineZone();
   const user: User = {

@@ -2,7 +2,7 @@ import type { TypedDocument } from '@quillon/calendar-api';
 import { print } from 'graphql';
 import { type CalendarAnswer, createCalendarBackend, type WorldOptions } from './index';
 
-/** A back end for one test, with shorter ways to ask it. */
+/** Creates a back end for one test, with helpers for requests. */
 export function createTestBackend(options?: WorldOptions) {
   const backend = createCalendarBackend(options);
 
@@ -10,7 +10,7 @@ export function createTestBackend(options?: WorldOptions) {
     return backend.execute({ email, query, variables });
   }
 
-  /** The data of an answer that must have no errors. */
+  /** Sends a request and returns its data. Throws if the response has errors. */
   async function ask<Data, Variables extends object>(
     document: TypedDocument<Data, Variables> | string,
     variables?: Variables,

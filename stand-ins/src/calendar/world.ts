@@ -16,7 +16,7 @@ import type {
 } from '@quillon/calendar-api';
 import type { Rule } from './recurrence';
 
-/** Somebody whom the user can find, invite and see a picture of. */
+/** A person whom the user can find and invite, and whose avatar the user can see. */
 export interface WorldPerson extends Person {
   nick: string;
   position?: string;
@@ -32,7 +32,7 @@ export interface StoredCalendar {
   uid: UID;
   title: string;
   description: string;
-  /** As its owner sees it: others see a personal calendar as a shared one. */
+  /** The type that the owner sees. Others see a personal calendar as a shared one. */
   type: CalendarType.PERSONAL | CalendarType.HOLIDAYS | CalendarType.LOCKED;
   color: string;
   sortWeight: number;
@@ -41,7 +41,7 @@ export interface StoredCalendar {
   freebusyEnabled: boolean;
   reminders: ReminderRecord[];
   sync: { URL: string } | null;
-  /** Everybody who has it besides the owner. */
+  /** Everybody who has the calendar, except for the owner. */
   members: CalendarMember[];
   /** Icon of a calendar that everybody may subscribe to. */
   image?: string;
@@ -52,23 +52,23 @@ export interface StoredAttendee extends Person {
   status: AttendeeStatus;
 }
 
-/** An answer to a series that holds from one occurrence on. */
+/** An attendee's response that applies to a series from one occurrence on. */
 interface LaterAnswer {
   email: string;
   since: number;
   status: AttendeeStatus;
 }
 
-/** A single event, a series, or an exception of a series. Instants are milliseconds. */
+/** A single event, a series, or an exception of a series. Times are in ms. */
 export interface StoredEvent {
   uid: UID;
   calendar: UID;
-  /** Set on an exception: the start that the series gives to the occurrence it replaces. */
+  /** Only set for exceptions: the original start of the occurrence that the exception replaces. */
   recurrenceID: number | null;
   from: number;
   to: number;
   fullDay: boolean;
-  /** Where a series repeats at the same time of day; "UTC" for full-day events. */
+  /** Time zone in which a series repeats at the same time of day. "UTC" for all-day events. */
   zone: string;
   recurrence: Rule | null;
   /** Occurrences of the series that were deleted. */
@@ -79,7 +79,7 @@ export interface StoredEvent {
   call: string | null;
   location: EventLocation;
   organizer: string;
-  /** The organizer included. */
+  /** Including the organizer. */
   attendees: StoredAttendee[];
   reminders: ReminderRecord[];
   source: EventSource;
@@ -91,7 +91,7 @@ export interface StoredEvent {
 
 export interface World {
   now(): number;
-  /** Who has signed up, by e-mail. */
+  /** Users who have signed up, by lower-case e-mail. */
   users: Map<string, User>;
   people: WorldPerson[];
   calendars: StoredCalendar[];
@@ -102,7 +102,7 @@ export function sameEmail(one: string, other: string): boolean {
   return one.toLowerCase() === other.toLowerCase();
 }
 
-/** The name that goes with an e-mail; empty for people from outside. */
+/** Returns the name for an e-mail, or an empty string for unknown people. */
 export function nameOf(world: World, email: string): string {
   return (
     world.users.get(email.toLowerCase())?.name ??

@@ -1,13 +1,13 @@
 import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
 
 /*
- * Wall time is written as the instant at which a clock in UTC shows the same: its UTC fields are the fields
- * of the clock on the wall. So days and weeks can be counted without a zone.
+ * Wall time is the local date and time, stored as a timestamp with the same date and time in UTC. This makes it
+ * possible to calculate with days and weeks without a time zone.
  */
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** Milliseconds by which the zone's clocks are ahead of UTC at the instant. */
+/** Returns the zone's offset from UTC at a given time, in ms. */
 export function zoneOffset(time: number, zone: string): number {
   if (zone === 'UTC') return 0;
   let formatter = formatters.get(zone);
@@ -26,7 +26,7 @@ export function toWall(time: number, zone: string): number {
   return time + zoneOffset(time, zone);
 }
 
-/** A time that the clocks skip is the later one that they show instead. */
+/** If the clocks skip the wall time, returns the later time that they show instead. */
 export function fromWall(wall: number, zone: string): number {
   const guess = wall - zoneOffset(wall, zone);
   const time = wall - zoneOffset(guess, zone);

@@ -12,17 +12,17 @@ type Method = (view: WebView, ...args: never[]) => void;
 
 const isMessenger = (source: string | null): boolean => source === 'konvo' || source === 'konvo_desktop';
 
-/** The host's side of the bridge. Flows find the one instance as `window.hostApp`. */
+/** The host's side of the bridge. End-to-end tests use the instance in `window.hostApp`. */
 export class HostApp {
   /** Every message of every web view, in order. */
   readonly messages: HostMessage[] = [];
-  /** What the host leaves unanswered while a member is true; with `unaskedTokens` a messenger waits to be asked. */
+  /** Requests that the host ignores while set to true. With `unaskedTokens`, messengers only send tokens on request. */
   readonly silent = { storage: false, tokens: false, unaskedTokens: false, login: false };
-  /** The web views and the cards of the portal's own pages, the topmost last. */
+  /** The open web views and, as URLs, pages outside the client. The topmost is last. */
   readonly views: (WebView | string)[] = [];
   notice = '';
 
-  /** `draw` is called after every change, with the message that has brought it. */
+  /** `draw` is called after every change, with the message that caused it, if any. */
   constructor(
     readonly launch: URLSearchParams,
     private readonly draw: (message?: HostMessage) => void,
@@ -42,7 +42,7 @@ export class HostApp {
     const view = this.webViews.find(({ frame }) => frame.contentWindow === client);
     if (!view) return {};
     view.isLoading = true;
-    // Frames share one history. A phone's web view has its own, and the client looks for its first entry.
+    // On phones, each web view has its own history. Iframes share one, so mark the view's first entry for the client.
     if (view !== this.views[0]) {
       client.history.replaceState({ ...client.history.state, isFirst: true }, '');
     }
@@ -114,7 +114,7 @@ export class HostApp {
     view.fire('GetAuthSuccess');
   }
 
-  /** The answer comes as an event of its own: a client does not listen yet while it asks. */
+  /** Responds asynchronously, because the client only listens for the response after it has sent the request. */
   private answerRead(view: WebView, key: string): void {
     if (!this.silent.storage) {
       setTimeout(() => view.fire('ReadDataResult', { key, data: storage.read(key) }));
@@ -158,7 +158,7 @@ export class HostApp {
     ClearData: () => storage.clear(),
   };
 
-  /** While a member is true, the method of that name only throws. */
+  /** Methods that throw while set to true. */
   readonly failing: Record<string, boolean> = Object.fromEntries(
     Object.keys(this.methods).map((name) => [name, false]),
   );

@@ -1,4 +1,4 @@
-/** What the client wants drawn around a page, in the order in which it tells it. */
+/** What the host should show around a page: the arguments of the client's `onRouteChange` message. */
 export type HostRoute = [
   routeName: string,
   title: string | null,
@@ -10,7 +10,7 @@ export type HostRoute = [
 type ClientWindow = Window &
   typeof globalThis & { ExternalRouter?: Record<string, (payload?: unknown) => void> };
 
-/** One frame with the client in it, and what it has asked its host for. */
+/** An iframe with the client, and the state that the client has sent to the host. */
 export class WebView {
   readonly frame = document.createElement('iframe');
   route: HostRoute | undefined;
@@ -21,7 +21,7 @@ export class WebView {
     this.frame.src = address;
   }
 
-  /** Calls the client's entry point of an event. The payload is copied: a native app has only texts to hand over. */
+  /** Calls the client's handler of a host event. Copies the payload, because native apps can only pass it as text. */
   fire(event: string, payload?: unknown): void {
     const client = this.frame.contentWindow as ClientWindow | null;
     const entry = client?.ExternalRouter?.[event];

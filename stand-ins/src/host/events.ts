@@ -1,4 +1,4 @@
-/** Every event that a host can send, with a payload to begin with where one is needed. */
+/** All events that a host can send, with an example payload where one is needed. */
 export const hostEvents: Record<string, () => unknown> = {
   SetTheme: () => 'dark',
   TabPressed: () => undefined,

@@ -16,7 +16,7 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
 
 const button = (text: string, onclick: () => void) => element('button', { type: 'button', onclick }, text);
 
-/** The launch parameters of the client stand in this page's own address, among them what the host is to do badly. */
+/** Reads the client's launch parameters and the host's `silent` and `failing` switches from this page's URL. */
 function readLaunch(): { launch: URLSearchParams; silent: string[]; failing: string[] } {
   const launch = new URLSearchParams(window.location.search);
   const take = (name: string): string[] => {
@@ -67,9 +67,9 @@ function drawBar(): void {
 
 let isDrawingViews = false;
 
-/** Frames stay where they are: one that is moved in the document loads anew. */
+/** Never moves an iframe in the document, because that would reload it. */
 function drawViews(): void {
-  // A frame that is taken away still has something to say.
+  // Clients still send messages while their iframe is being removed, which calls this function again.
   if (isDrawingViews) return;
   isDrawingViews = true;
   const parent = byId('views');
@@ -94,7 +94,7 @@ function draw(message?: HostMessage): void {
   byId('messages').prepend(element('li', { className: name === 'SendLog' ? 'log' : '' }, line));
 }
 
-/** A box for each member; the chosen ones are on from the start. */
+/** Draws a checkbox for each switch, and turns on the `chosen` ones. */
 function drawSwitches(id: string, switches: Record<string, boolean>, chosen: string[]): void {
   for (const name of Object.keys(switches)) {
     switches[name] = chosen.includes(name);
@@ -137,5 +137,5 @@ function drawControls(): void {
 
 drawControls();
 byId('phone').className = launch.get('theme') ?? '';
-// "#/inbox" opens the client there.
+// The hash is the client's path to open, such as "#/inbox".
 await hostApp.open(window.location.hash.slice(1) || '/');

@@ -1,6 +1,6 @@
 const PREFIX = 'host-app/';
 
-/** The texts that clients leave with the host. They outlive the page, as they would the app. */
+/** Data that clients store in the host. It is kept when the page is closed, like in a native app. */
 export const storage = {
   read: (key: string): string | null => localStorage.getItem(PREFIX + key),
   write: (key: string, text: string): void => localStorage.setItem(PREFIX + key, text),

@@ -2,14 +2,14 @@ import type { World } from '../World';
 import type { Answer, Exchange, Head } from './exchange';
 
 export interface Route {
-  /** Whom the request log names for it. */
+  /** Name of the server in the request log. */
   server: string;
   method: 'GET' | 'POST' | 'PUT' | 'ANY';
-  /** A path as it stands, or a pattern whose groups are handed on. */
+  /** An exact path, or a pattern whose groups are passed to `answer`. */
   path: string | RegExp;
-  /** Its body may be larger than any text: only the length is taken. */
+  /** The body may be too large for a string, so only its length is kept. */
   isUpload?: boolean;
-  /** How the log shows a body that is no JSON. */
+  /** Parses a body that isn't JSON for the request log. */
   readBody?(text: string): unknown;
   answer(exchange: Exchange, world: World, groups: string[]): Answer | Promise<Answer>;
 }
@@ -19,7 +19,7 @@ export interface RouteMatch {
   groups: string[];
 }
 
-/** The route of a request. One whose path is known and whose method is not comes out as `undefined`, too. */
+/** Returns the route of a request, or undefined if none matches both the path and the method. */
 export function findRoute(routes: readonly Route[], { method, url }: Head): RouteMatch | undefined {
   for (const route of routes) {
     if (route.method !== 'ANY' && route.method !== method) continue;

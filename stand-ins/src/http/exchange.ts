@@ -1,6 +1,6 @@
 import type { IncomingMessage } from 'node:http';
 
-/** What a request says before its body. */
+/** A request without its body. */
 export interface Head {
   method: string;
   url: URL;
@@ -9,12 +9,12 @@ export interface Head {
   cookies: Record<string, string>;
 }
 
-/** A request as the stand-ins read it. */
+/** A request with its body. */
 export interface Exchange extends Head {
   /** Length of the body in bytes. */
   size: number;
   text: string;
-  /** The body: JSON when it is that, else its text, null when there is none. Of an upload only its `size`. */
+  /** The parsed body if it is JSON, otherwise its text, null if there is none. For uploads only `{ size }`. */
   body: unknown;
 }
 
@@ -69,7 +69,7 @@ export async function readExchange(
   return { ...head, size, text, body: isUpload ? { size } : parseBody(text) };
 }
 
-/** One field of an outside record, undefined when there is no record or no such field. */
+/** Returns a field of external data, or undefined if the data isn't an object or doesn't have the field. */
 export const fieldOf = (value: unknown, name: string): unknown =>
   typeof value === 'object' && value !== null ? (value as Record<string, unknown>)[name] : undefined;
 
@@ -90,10 +90,10 @@ export const plain = typed('text/plain; charset=utf-8');
 export const json = (value: unknown, rest: Omit<Answer, 'body'> = {}): Answer =>
   typed('application/json; charset=utf-8')(JSON.stringify(value), rest);
 
-/** What a client gets that asks wrongly; the reason is for its developer. */
+/** Response to an invalid request. `reason` is for the developer of the client. */
 export const refuse = (status: number, reason: string): Answer => json({ error: reason }, { status });
 
-/** A text or value as it may stand inside a script element. */
+/** Serializes a value so that it can safely be used inside a `<script>` element. */
 export const inScript = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');
 
 export const escapeHtml = (text: string): string =>

@@ -1,7 +1,7 @@
 import type { Change, Stage } from './Stage';
 import { centerFor, fromScreen, fromWorld, type Point } from './view';
 
-/** Can be switched on and off by the page. */
+/** A gesture that the page can enable and disable. */
 export class Handler {
   private on = true;
   static readonly isOn = (handler: Handler): boolean => handler.on;
@@ -21,7 +21,7 @@ interface Handlers {
   doubleClickZoom: Handler;
 }
 
-/** Below it a finger is taken to rest. */
+/** In px. Smaller movements of a finger don't start a gesture. */
 const SLACK = 4;
 
 const gripOf = ([first, second = first]: Point[]) => {
@@ -33,7 +33,7 @@ const gripOf = ([first, second = first]: Point[]) => {
   };
 };
 
-/** Fingers, mouse and wheel. `interrupt` ends a flight under way. */
+/** Handles touch, mouse and wheel gestures. `interrupt` stops a running camera flight. */
 export function listenToGestures(stage: Stage, handlers: Handlers, interrupt: () => void): void {
   const { container } = stage;
   const fingers = new Map<number, Point>();
@@ -55,7 +55,7 @@ export function listenToGestures(stage: Stage, handlers: Handlers, interrupt: ()
     stage.finish(event);
   }
 
-  /** What a finger more or less goes on with is another gesture. */
+  /** Ends the current gesture, because adding or lifting a finger starts a new one. */
   function endGesture(event: PointerEvent): void {
     if (changes.length === 0) return;
     changes = [];

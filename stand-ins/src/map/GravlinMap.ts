@@ -13,7 +13,7 @@ interface Flight {
   bearing?: number;
   animate?: boolean;
   duration?: number;
-  /** How far a flight rises on its way. These stay low. */
+  /** How far the camera zooms out during the flight. Ignored here. */
   curve?: number;
   padding?: Partial<Padding>;
   easing?: (progress: number) => number;
@@ -22,10 +22,10 @@ interface Flight {
 const mix = (from: number, to: number, share: number): number => from + (to - from) * share;
 const easeInOut = (progress: number): number => (1 - Math.cos(progress * Math.PI)) / 2;
 
-/** From -180 up to 180. */
+/** Normalizes an angle to the range from -180 to 180. */
 const normalize = (degrees: number): number => ((((degrees + 180) % 360) + 360) % 360) - 180;
 
-/** Opens a map's stage to its markers and popups. */
+/** Gives markers and popups access to their map's private stage. */
 export let stageOf: (map: GravlinMap) => Stage;
 
 export class GravlinMap {
@@ -168,7 +168,7 @@ export class GravlinMap {
     return this.getZoom() > zoom ? this.flyTo({ zoom, animate: false }) : this;
   }
 
-  /** Sources and layers belong to a style and go with it. */
+  /** Also removes all sources and layers, because they belong to the old style. */
   setStyle(address: string): this {
     const stage = this.#stage;
     stage.style = address;
@@ -211,7 +211,7 @@ export class GravlinMap {
     return this;
   }
 
-  /** The points of a loaded source that are in sight, grouped when the source asks for it. */
+  /** Returns the visible points of a loaded source, clustered if the source has `cluster` set. */
   querySourceFeatures(id: string): PointFeature[] {
     const { sources, view } = this.#stage;
     const source = sources.get(id);
@@ -229,7 +229,7 @@ export class GravlinMap {
     });
   }
 
-  /** Ends a flight where it is. */
+  /** Stops a running flight at its current position. */
   #land(): void {
     if (!this.#flight) return;
     cancelAnimationFrame(this.#flight);

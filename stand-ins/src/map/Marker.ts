@@ -6,7 +6,7 @@ import { type Point, toScreen, toWorld } from './view';
 
 export class Marker {
   readonly #element: HTMLElement;
-  /** Lies on the map in the element's place, which so keeps its own position and transform. */
+  /** Wrapper that is positioned on the map, so that the element keeps its own `position` and `transform`. */
   readonly #holder = document.createElement('div');
   readonly #overlay = {
     place: () => this.#place(),

@@ -4,12 +4,12 @@ import type { Overlay, Stage } from './Stage';
 import { type Point, toScreen, toWorld } from './view';
 
 interface PopupOptions {
-  /** For every side or corner that may touch the position. */
+  /** Offsets by the side or corner of the popup that touches the position. */
   offset: Record<string, Point>;
   focusAfterOpen: boolean;
 }
 
-/** Brings a popup to its marker's position. */
+/** Moves a popup to its marker's position. */
 export let attachPopup: (popup: Popup, position: LngLat) => void;
 
 export class Popup {
@@ -53,7 +53,7 @@ export class Popup {
     return this;
   }
 
-  /** Above the position, or below it where there is no room, and never past the sides of the map. */
+  /** Places the popup above the position, or below it if there is no room, and within the sides of the map. */
   #place(): void {
     if (!this.#stage || !this.#position) return;
     const { view } = this.#stage;

@@ -5,7 +5,7 @@ import type { Point, View } from './view';
 export interface MapEvent {
   type: string;
   lngLat?: LngLat;
-  /** The page's event behind it; a flight has none. */
+  /** The DOM event that caused the map event. Absent for camera flights. */
   originalEvent?: Event;
 }
 
@@ -20,7 +20,7 @@ export type Change = 'move' | 'zoom' | 'rotate';
 const gestures = ['zoom', 'rotate', 'move'].flatMap((name) => [`${name}start`, name, `${name}end`]);
 const eventTypes = ['click', ...gestures, 'load', 'style.load', 'render'];
 
-/** What map, markers and popups share, and users of the library do not see. */
+/** Internal state that a map shares with its markers and popups. */
 export class Stage {
   readonly canvas = document.createElement('canvas');
   readonly overlays = new Set<Overlay>();
@@ -54,7 +54,7 @@ export class Stage {
     for (const handler of this.handlers.get(type) ?? []) handler({ type, ...event });
   }
 
-  /** The view changes from here on until `finish`. */
+  /** Starts a change of the view, which `finish` ends. */
   begin(changes: Change[], originalEvent?: Event): void {
     this.finish(originalEvent);
     this.changes = changes;
@@ -74,7 +74,7 @@ export class Stage {
     for (const change of ended) this.emit(`${change}end`, { originalEvent });
   }
 
-  /** Draws at the next frame, and only when something has changed. */
+  /** Redraws the map in the next frame. There is no continuous render loop. */
   redraw(): void {
     this.frame ||= requestAnimationFrame(() => {
       this.frame = 0;

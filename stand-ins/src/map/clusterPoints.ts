@@ -8,7 +8,7 @@ export interface PointFeature {
 
 const mean = (numbers: number[]): number => numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
 
-/** Groups the points that lie within a radius in pixels of each other at a whole zoom level. */
+/** Clusters points that are within `radius` pixels of each other at an integer zoom level. */
 export function clusterPoints(features: PointFeature[], zoom: number, radius: number): PointFeature[] {
   const reach = radius / worldSize({ zoom });
   let free = features.map((feature, index) => {

@@ -21,7 +21,7 @@ export interface Source {
   clusterRadius?: number;
   /** Only sources that a layer draws are loaded. */
   isLoaded?: boolean;
-  /** Groups of its points by whole zoom level. */
+  /** The clustered points, cached by integer zoom level. */
   groups?: Map<number, PointFeature[]>;
 }
 
@@ -43,7 +43,7 @@ function linesOf(geometry: Geometry): Coordinates[][] {
   return geometry.type === 'LineString' ? [geometry.coordinates] : [];
 }
 
-/** A net of streets in place of a real map, fine enough that every movement can be seen. */
+/** Draws a street grid instead of a real map, fine enough to make every movement visible. */
 function drawGround(context: CanvasRenderingContext2D, { view, style }: Stage): void {
   const isDark = style.includes('dark');
   context.fillStyle = isDark ? '#22252b' : '#eef0ea';

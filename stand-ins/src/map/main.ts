@@ -2,7 +2,7 @@ import { GravlinMap } from './GravlinMap';
 import { Marker } from './Marker';
 import { Popup } from './Popup';
 
-/** What a native app would see of the map screen. */
+/** What a native app receives from the map screen. */
 export interface NativeApp {
   /** Value of the evaluated script. */
   value: unknown;
@@ -12,7 +12,7 @@ export interface NativeApp {
 
 const byId = (id: string) => document.getElementById(id)!;
 
-/** The picture of a pin, as a native app hands it over: the bare Base64 of a PNG. */
+/** Draws a pin. Returns it in the format that native apps send: a PNG as Base64, without the prefix of a data URL. */
 function drawPin(): string {
   const canvas = Object.assign(document.createElement('canvas'), { width: 96, height: 96 });
   const context = canvas.getContext('2d')!;
@@ -64,10 +64,10 @@ const nativeApp: NativeApp = { value: undefined, messages: [], lines: [] };
 
 const LONGEST_LIST = 100;
 
-/** Come with every frame of a movement. */
+/** Types of the messages that are sent on every frame of a movement. */
 const passing = ['move', 'zoom', 'rotate'];
 
-/** Newest first. Of the many messages of one movement only the last of each kind stays. */
+/** Adds a line at the top of a list. Only keeps the last message of each type from the same movement. */
 function list(id: string, text: string, name = ''): void {
   const parent = byId(id);
   for (const item of [...parent.children] as HTMLElement[]) {
@@ -80,8 +80,8 @@ function list(id: string, text: string, name = ''): void {
   if (parent.childElementCount > LONGEST_LIST) parent.lastElementChild?.remove();
 }
 
-/** As a web view does it for its app: a classic script, whose last statement gives the value. */
-// biome-ignore lint/security/noGlobalEval: the value of the last statement is what the page is here to show
+/** Runs code as a classic script, like a web view does for its app, and returns the value of the last statement. */
+// biome-ignore lint/security/noGlobalEval: only `eval` returns the value of the last statement
 const evaluate = (code: string): unknown => window.eval(code);
 
 function run(code: string): void {
@@ -126,7 +126,7 @@ byId('call').onsubmit = (event) => {
 const response = await fetch('/map/map-controller.js');
 const script = await response.text();
 if (!response.ok) throw new Error(script);
-// The map comes last, so that the script hears of its loading.
+// Create the map only now, so that the script doesn't miss its `load` event.
 Object.assign(window, { map: new GravlinMap(byId('map'), [37.6, 55.75], 14) });
 nativeApp.value = evaluate(script);
 byId('value').textContent = JSON.stringify(nativeApp.value);

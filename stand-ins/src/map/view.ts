@@ -9,7 +9,7 @@ export interface Padding {
   bottom: number;
 }
 
-/** What the map shows: `center` lies in the middle of what the padding leaves free. */
+/** What the map shows. `center` is in the middle of the area inside the padding. */
 export interface View {
   /** On the square world map, whose sides have the length 1. */
   center: Point;
@@ -50,7 +50,7 @@ export function toScreen(view: View, [x, y]: Point): Point {
   return [middleX + right, middleY + down];
 }
 
-/** The way on the world map from the view's centre to a point of the screen. */
+/** Returns the vector on the world map from the view's centre to a point on the screen. */
 function wayTo(view: View, [x, y]: Point): Point {
   const [middleX, middleY] = middleOf(view);
   const [right, down] = turn([x - middleX, y - middleY], view.bearing);
@@ -62,7 +62,7 @@ export function fromScreen(view: View, point: Point): Point {
   return [view.center[0] + right, view.center[1] + down];
 }
 
-/** The centre with which a place of the world lies under a point of the screen. */
+/** Returns the view's centre for which `place` appears at `point` on the screen. */
 export function centerFor(view: View, place: Point, point: Point): Point {
   const [right, down] = wayTo(view, point);
   return [place[0] - right, place[1] - down];

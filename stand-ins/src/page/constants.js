@@ -1,4 +1,4 @@
-// What a deployment tells the client: here every service answers at the page's own origin.
+// Settings that a deployment provides to the client. Here, all services are on the page's own origin.
 Object.assign(window, {
   AUTH_URL: `${location.origin}/cgi-bin/auth`,
   AVATAR_URL: `${location.origin}/avatars/pic?email=`,

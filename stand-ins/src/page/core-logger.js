@@ -1,4 +1,4 @@
-// The portal's page error logger, reduced to what the pages call: it hands every error to its reporters.
+// The portal's error logger, reduced to what the pages use. Passes every error to its reporters.
 window.coreLogger = {
   errors: { opts: {}, rules: { set() {}, priority() {} } },
   pkg: {},

@@ -1,4 +1,4 @@
-// The page counter: it takes the commands that wait in its queue, and every later one, to its server.
+// The page counter. Sends the queued commands, and all later ones, to its server.
 {
   const take = (command) => navigator.sendBeacon('/page-counter/counter', JSON.stringify(command));
   const waiting = window._zelq;

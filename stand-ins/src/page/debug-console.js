@@ -1,4 +1,4 @@
-// A console inside the page, for phones that show none: the last lines, over the lower edge.
+// A console inside the page, for phones without one. Shows the last lines at the bottom of the screen.
 window.debugConsole = {
   start() {
     const panel = document.createElement('pre');

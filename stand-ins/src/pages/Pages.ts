@@ -1,10 +1,10 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
-/** Where the client's own page and files come from. */
+/** Provides the client's page and files. */
 export interface Pages {
-  /** The client's page, with its includes still to be filled in. */
+  /** Returns the client's page with unprocessed server-side includes. */
   readClientPage(): Promise<string>;
-  /** Answers with a file, or with the kit page; false when it has none for the request. */
+  /** Responds with a file or the kit page. Resolves with false if there is none for the request. */
   serve(request: IncomingMessage, response: ServerResponse): Promise<boolean>;
   close(): Promise<void>;
 }
@@ -14,5 +14,5 @@ export const repository = new URL('../../../', import.meta.url);
 /** Everything below it belongs to the kit page. */
 export const kitPath = '/kit/';
 
-/** Where the map page finds the script that a native app would load into it. */
+/** Path of the script that a native app would load into the map page. */
 export const mapScript = '/map/map-controller.js';

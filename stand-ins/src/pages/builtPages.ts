@@ -16,7 +16,7 @@ const types: Record<string, string> = {
 
 const folder = new URL('dist/calendar/', repository);
 
-/** What `npm run build` has left for a path; undefined when it lies elsewhere or does not exist. */
+/** Returns the built file for a path, or undefined if it doesn't exist or is outside the build folder. */
 function findFile(pathname: string): URL | undefined {
   const isMapScript = pathname === mapScript;
   const file = isMapScript
@@ -27,10 +27,10 @@ function findFile(pathname: string): URL | undefined {
 
 const compress = promisify(gzip);
 
-/** The client as `npm run build` has left it. */
+/** Serves the client from the output of `npm run build`. */
 export function builtPages(): Pages {
   const compressed = new Map<string, Promise<Buffer>>();
-  /** Web servers compress scripts once and for all: a third of the bytes is on its way. */
+  /** Compresses each file only once, like a real web server. This reduces the transferred bytes to a third. */
   const readCompressed = (file: URL): Promise<Buffer> => {
     const known = compressed.get(file.href) ?? readFile(file).then((content) => compress(content));
     compressed.set(file.href, known);
@@ -47,7 +47,7 @@ export function builtPages(): Pages {
       const type = types[extname(pathname)];
       const file = findFile(pathname);
       if (!type || !file) return false;
-      // Names under /static hold a hash of their content.
+      // File names under /static contain a hash of the content.
       const isLasting = pathname.startsWith('/static/');
       const isCompressed =
         isLasting &&

@@ -4,7 +4,7 @@ import { fileURLToPath } from 'node:url';
 import { build, createServer, type ViteDevServer } from 'vite';
 import { kitPath, mapScript, type Pages, repository } from './Pages';
 
-/** An app's page as its scripts expect it. */
+/** Returns an app's page, transformed by Vite. */
 const readPage = async (vite: ViteDevServer, app: string): Promise<string> =>
   vite.transformIndexHtml('/index.html', await readFile(new URL(`${app}/index.html`, repository), 'utf8'));
 
@@ -15,12 +15,12 @@ function startVite(app: string, base: string, server: Server, port: number): Pro
     base,
     appType: 'custom',
     server: { middlewareMode: true, hmr: { server } },
-    // Two servers with one cache would take each other's files away.
+    // One cache per server, because servers with a shared cache delete each other's files.
     cacheDir: fileURLToPath(new URL(`node_modules/.vite/${port}/${app}`, repository)),
   });
 }
 
-/** A classic script has no source form that a page could load: each request gets it built anew. */
+/** Builds the map script on each request, because a page can't load a classic script from source. */
 async function buildMapScript(): Promise<string> {
   const root = fileURLToPath(new URL('apps/map-screen', repository));
   const results = await build({ root, logLevel: 'warn', build: { write: false, minify: false } });
@@ -29,14 +29,14 @@ async function buildMapScript(): Promise<string> {
   return script.code;
 }
 
-/** Whether Vite has an answer; when not, nothing is sent yet. */
+/** Lets Vite handle a request. Resolves with false if it didn't, in which case nothing has been sent yet. */
 const serveBy = (vite: ViteDevServer, request: IncomingMessage, response: ServerResponse): Promise<boolean> =>
   new Promise((resolve, reject) => {
     response.once('close', () => resolve(true));
     vite.middlewares(request, response, (error: unknown) => (error ? reject(error) : resolve(false)));
   });
 
-/** Everything from source, with changes shown at once. */
+/** Serves everything from source. Changes are visible immediately. */
 export async function developmentPages(server: Server, port: number): Promise<Pages> {
   const client = await startVite('apps/calendar', '/', server, port);
   let kit: Promise<ViteDevServer> | undefined;

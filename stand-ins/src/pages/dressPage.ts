@@ -3,10 +3,10 @@ import { type Answer, type Exchange, html } from '../http/exchange';
 import { cyrillicFaces } from '../services/fonts';
 import { greet } from '../services/session';
 
-/** A host app puts its bridge into a web view before the page's first script; in a frame the page fetches it. */
+/** Host apps inject their bridge into a web view before the page's first script. In an iframe, this script does it. */
 const bridgeScript = 'if (parent.hostApp) window.CalendarJsBridge = parent.hostApp.connect(window);';
 
-/** The client's page as a web server sends it: includes filled in, and with them its security policy. */
+/** Returns the client's page like a web server would: with processed includes and, if built, a security policy. */
 export function dressPage(page: string, exchange: Exchange, isBuilt: boolean): Answer {
   const requestId = randomUUID();
   const isFramed = exchange.headers['sec-fetch-dest'] === 'iframe';

@@ -30,7 +30,7 @@ const toSubscription = ({ endpoint, key }: StoredSubscription) => ({
   options: { userVisibleOnly: true, applicationServerKey: key ? toBytes(key).buffer : null },
   toJSON: () => ({ endpoint, expirationTime: null, keys: { p256dh: 'public', auth: 'secret' } }),
   async unsubscribe(): Promise<boolean> {
-    // A browser asks its push service.
+    // Simulates the browser's request to its push service.
     await new Promise((resolve) => setTimeout(resolve, 40));
     const isCurrent = read()?.endpoint === endpoint;
     if (isCurrent) localStorage.removeItem(STORED);
@@ -41,11 +41,11 @@ const toSubscription = ({ endpoint, key }: StoredSubscription) => ({
 type Subscription = ReturnType<typeof toSubscription>;
 
 /**
- * A browser's push manager without a push service behind it. All pages of the origin share its one
- * subscription, it asks for the permission as a browser does, and it takes no second key.
+ * Simulates a browser's push manager without a push service. All pages of the origin share one subscription,
+ * subscribing asks for the permission, and a subscription with a different key is rejected.
  */
 export class BrowserPushManager {
-  /** In the place of the browser's own, for every registration. */
+  /** Replaces the browser's own push manager for all service worker registrations. */
   static install(): BrowserPushManager {
     const manager = new BrowserPushManager();
     const get = () => manager;

@@ -1,4 +1,4 @@
-/** What the push library uses of Firebase's client, over the page's push manager and without a server. */
+/** The part of Firebase's client that the push library uses, based on the page's push manager instead of a server. */
 
 interface App {
   name: string;

@@ -21,7 +21,7 @@ const say = (text: string): void => {
   byId('events').prepend(line);
 };
 
-/** The push settings server's answers say by a status of their own whether they are one. */
+/** Sends a request to the push settings server. Throws the response body unless its `status` is 200. */
 const askSettings = async (query: string, init?: RequestInit): Promise<unknown> => {
   const answer = await (await fetch(`/push-settings${query}`, init)).json();
   if (answer.status !== 200) throw answer;
@@ -35,7 +35,7 @@ const hostMethods: Pick<Settings, 'getSubscriptionSettings' | 'setSubscriptionSe
     askSettings('', { method: 'POST', body: JSON.stringify(subscriptions) }),
 };
 
-/** The address decides: `mode`, `interval` (seconds), and `migrate` for a move from the other mode. */
+/** Reads the options from the URL: `mode`, `interval` (in seconds), and `migrate` to migrate from the other mode. */
 function readOptions(): SWBoxOptions {
   const describe = (mode: PushAPIMode) => ({
     api: { mode, ...(mode === PushAPIMode.Firebase && { vapidKey: VAPID_KEY, projectId: 'stand-in' }) },
@@ -68,7 +68,7 @@ function readOptions(): SWBoxOptions {
   };
 }
 
-/** Runs something for a person who looks at the page, and tells how it ended. */
+/** Runs an action and shows its result on the page. */
 const tell = async (name: string, run: () => Promise<unknown> | undefined): Promise<void> => {
   try {
     say(`${name}: ${JSON.stringify(await run()) ?? 'done'}`);
@@ -119,7 +119,7 @@ Object.assign(window, {
 
 const box = createServiceWorker({ email: launch.get('email') ?? accounts[0] ?? '', ...hostMethods });
 drawControls();
-// "/silent-sw" is a worker that never answers.
+// "?worker=/silent-sw" registers a worker that never responds.
 await tell('worker', async () => (await box.register(launch.get('worker') ?? '/sw')).scope);
 box.config(readOptions());
 box.pushManager?.on('open', (context) => say(`push: ${JSON.stringify(context)}`));

@@ -1,14 +1,14 @@
-// The portal's service worker, as far as pages with the push library see it.
+// The portal's service worker, reduced to what pages with the push library need.
 const protocol = 'quillon-sw-box';
 const version = '1.0.0';
 
-/** How long pages may take to say whether they can carry out a push action. */
+/** In ms. How long to wait for a page that supports a push action. */
 const PATIENCE = 500;
 
 /** The latest configuration message of a page. */
 let config;
 let entries = [];
-/** By response token: what to do when a page supports an action. */
+/** Callbacks for when a page supports an action, by response token. */
 const waiting = new Map();
 
 const log = (...data) => entries.push({ ts: Date.now(), from: `worker@${version}`, level: 'log', data });

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import { json } from '../http/exchange';
 import type { Route } from '../http/Route';
 
-/** Room links lead to a host that nobody answers at: the calendar only shows and opens them. */
+/** Room links point to a host without a server, because the calendar only shows and opens them. */
 const CALLS_ORIGIN = 'https://calls.localhost';
 
 export const calls: Route[] = [

@@ -40,7 +40,7 @@ async function uploadZeros(name: string, megabytes: number) {
   return JSON.parse((await (await answer).toArray()).join(''));
 }
 
-test('a storage opens with its licence, and then takes, publishes and deletes files', async () => {
+test('the cloud creates, publishes and deletes files once the licence is accepted', async () => {
   await reset('empty');
   const blocked = { error: 'CONDITION/BLOCKED' };
   expect(await ask('POST', `/private/mkdir/${folder}`, '{}')).toEqual(blocked);
@@ -70,7 +70,7 @@ test('a taken name gets a number, and nothing is overwritten', async () => {
   expect(list).toContainEqual(expect.objectContaining({ name: 'План на квартал.pdf', size: 1_482_240 }));
 });
 
-test('refuses with its codes, and an unknown token as the other services do', async () => {
+test('rejects invalid requests with its own codes, and unknown tokens like the other services', async () => {
   expect(await upload('a'.repeat(256))).toEqual({ error: 'CONDITION/NAMETOOLONG' });
   const full = new FileCloud('', [{ filename: 'film.mp4', url: '', size: 8 * 1024 ** 3 }]);
   expect(() => full.createFile('/Календарь/a.txt', 1)).toThrow('CONDITION/OVERQUOTA');
@@ -78,7 +78,7 @@ test('refuses with its codes, and an unknown token as the other services do', as
   expect(await info.json()).toEqual({ status: 403, body: 'token' });
 });
 
-test('a file larger than any text is counted and not kept', async () => {
+test('a file that is too large for a string is accepted, and only its size is kept', async () => {
   expect(await uploadZeros('film.mp4', 600)).toMatchObject({ name: 'film.mp4', size: 600 * 1024 ** 2 });
   const log = await (await fetch(`${server.origin}/__stand-ins/log`)).json();
   expect(log.at(-1)).toMatchObject({ method: 'PUT', body: { size: 600 * 1024 ** 2 } });

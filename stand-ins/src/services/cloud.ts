@@ -6,7 +6,7 @@ import { hueOf, tile } from './pictures';
 
 const api = '/cloud-api/api/v1';
 
-/** An operation for whoever has a token. `path` is what the address names behind it: "/folder/file". */
+/** Creates a route of the API, which requires a token. `path` is the path in the cloud, such as "/folder/file". */
 const operation = (
   method: Route['method'],
   address: string,

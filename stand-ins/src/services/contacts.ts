@@ -11,7 +11,7 @@ const find = (people: Person[], text: string): Person[] => {
   );
 };
 
-/** A parameter of the address book: its callers put them into the query or into the body. */
+/** Reads a parameter of the address book. Clients send them either in the query or in the body. */
 const parameter = ({ url, body }: Exchange, name: string): string =>
   url.searchParams.get(name) ?? String(fieldOf(body, name) ?? '');
 

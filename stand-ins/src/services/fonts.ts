@@ -13,8 +13,8 @@ const readFont = (alphabet: string, weight: number): Promise<Buffer> =>
 const headers = { 'content-type': 'font/woff2', 'cache-control': 'max-age=86400' };
 
 /**
- * Our font comes in one file for each alphabet, while the page links one for each weight. The page's own
- * links get the Latin letters; these faces, which the stand-ins add to the page, bring the Cyrillic ones.
+ * The font has one file per alphabet and weight, but the page only links one per weight. The page's own links get the
+ * Latin letters. These font faces, which the stand-ins add to the page, provide the Cyrillic ones.
  */
 export const cyrillicFaces = Object.values(weights)
   .map(

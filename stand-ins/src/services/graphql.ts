@@ -18,7 +18,7 @@ async function execute({ body, headers }: Exchange, { backend }: World): Promise
   return json(result.body, { status: result.status });
 }
 
-/** The calendar back end: for pages by session cookie, for apps by token. */
+/** The calendar back end. Pages authenticate with the session cookie, apps with a token. */
 export const graphql: Route[] = [
   {
     server: 'calendar',

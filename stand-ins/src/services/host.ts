@@ -2,7 +2,7 @@ import { escapeHtml, html, plain, refuse } from '../http/exchange';
 import type { Route } from '../http/Route';
 import { pageFiles, readPageFile } from './pageFiles';
 
-/** The host app: a page that shows the client in a frame and stands on the other side of its bridge. */
+/** The host app: a page that shows the client in an iframe and implements the host's side of the bridge. */
 export const host: Route[] = [
   {
     server: 'host',

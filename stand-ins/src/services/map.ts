@@ -5,13 +5,13 @@ import type { Route } from '../http/Route';
 import { repository } from '../pages/Pages';
 import { pageFiles, readPageFile } from './pageFiles';
 
-/** The copy whose digest the map screen's build has noted. */
+/** Must be the same copy from which the map screen's build takes the digest. */
 const geoLibrary = (): string =>
   createRequire(new URL('apps/map-screen/package.json', repository))
     .resolve('@turf/turf/package.json')
     .replace(/package\.json$/, 'turf.min.js');
 
-/** The page of a native app: a map, and the other side of the map screen's messages. */
+/** The page of a simulated native app: shows a map, and receives the map screen's messages. */
 export const map: Route[] = [
   {
     server: 'map',

@@ -2,11 +2,11 @@ import { readFile } from 'node:fs/promises';
 import { script, style } from '../http/exchange';
 import type { Route } from '../http/Route';
 
-/** A file of a stand-in that lives in the browser. */
+/** Reads a file of a stand-in that runs in the browser. */
 export const readPageFile = (file: string): Promise<string> =>
   readFile(new URL(`../${file}`, import.meta.url), 'utf8');
 
-/** Style sheet and scripts of such a stand-in; the scripts are compiled when they are asked for. */
+/** Routes for the style sheet and the scripts of such a stand-in. Scripts are compiled on request. */
 export const pageFiles = (name: 'host' | 'map'): Route[] => [
   {
     server: name,

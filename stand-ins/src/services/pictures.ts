@@ -11,7 +11,7 @@ export const tile = (text: string, hue: number): Answer =>
   svg(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="hsl(${hue} 45% 55%)" d="M0 0h64v64H0z"/>
 <text x="32" y="41" fill="#fff" font-family="sans-serif" font-size="26" text-anchor="middle">${escapeHtml(text)}</text></svg>`);
 
-/** The last person of the address book has no picture: somebody always lacks one. */
+/** Returns a person's picture. The last person in the address book never has one, to cover that case. */
 function avatar({ backend: { people } }: World, email: string | null): Answer {
   if (!email) return refuse(400, 'whose picture?');
   if (email === people.at(-1)?.email) return refuse(404, 'no picture');

@@ -9,7 +9,7 @@ const pageScript = (path: string, file: string): Route => ({
   answer: async () => script(await readFile(new URL(`../page/${file}`, import.meta.url))),
 });
 
-/** What the portal around the client serves: the page's outside scripts, and the pages to which it leads away. */
+/** The portal around the client: the page's external scripts, and the pages outside the calendar that it links to. */
 export const portal: Route[] = [
   pageScript('/constants.js', 'constants.js'),
   pageScript('/static-host/core-logger.js', 'core-logger.js'),

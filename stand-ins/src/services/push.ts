@@ -11,7 +11,7 @@ const RPC_SCOPE = 'push.rpc';
 /** The mailboxes of one person, both signed in on the host page. */
 const accountsOf = ({ backend }: World): string[] => [backend.userEmail, 'second.mailbox@example.com'];
 
-/** The page's script with the push library in it, over a Firebase client that needs no server. */
+/** Builds the page's script, which includes the push library and a Firebase client that doesn't need a server. */
 async function buildPageScript(): Promise<string> {
   const { build } = await import('vite');
   const file = (name: string) => fileURLToPath(new URL(`../push/${name}`, import.meta.url));
@@ -40,13 +40,13 @@ const workerScript = (path: string, read: () => string | Promise<string>): Route
   answer: async () => script(await read(), { headers: { 'cache-control': 'no-cache' } }),
 });
 
-/** An RPC answer: its status lies in the envelope. */
+/** An RPC response. Its status is part of the body. */
 const envelope = (status: number, body: unknown): Answer => json({ status, body });
 
 const readForm = ({ text, headers }: Exchange): Promise<FormData> =>
   new Response(text, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
 
-/** A change of an account's helper flags, whose fields are JSON texts. */
+/** Creates a route that changes an account's helper flags. The form fields contain JSON. */
 const changeHelpers = (path: string, isRight: (fields: (name: string) => unknown) => boolean): Route => ({
   server: 'rpc',
   method: 'POST',

@@ -3,8 +3,8 @@ import { type Answer, type Exchange, escapeHtml, html, inScript, refuse, script 
 import type { Route } from '../http/Route';
 
 /**
- * Three cookies carry a session: the portal's login, the calendar's own session, which the login renews by
- * "/sdc", and the value that a changing request must repeat in a header, which only the page can read.
+ * A session has three cookies: the portal's login; the calendar's own session, which "/sdc" renews for logged-in users;
+ * and the CSRF token, which scripts can read, because POST requests must repeat it in a header.
  */
 const LOGIN = 'portal_login';
 const SESSION = 'calendar_session';
@@ -20,12 +20,12 @@ export const isSignedIn = ({ cookies }: Exchange): boolean => cookies[LOGIN] ===
 
 export const hasSession = ({ cookies }: Exchange): boolean => !!cookies[SESSION];
 
-/** A browser that comes for the first time is signed in, as most people are who open their calendar. */
+/** Returns cookies that sign in browsers on their first visit, because most users of the calendar are signed in. */
 export const greet = ({ cookies }: Exchange): string[] => (cookies[LOGIN] ? [] : signedIn());
 
 export const renewCsrf = (): string => set(CSRF, randomUUID(), true);
 
-/** Why the calendar does not take a request of a page, in the words that its client knows. */
+/** Returns the error code with which the calendar rejects a page's request, or undefined if it accepts it. */
 export function refusalOf(exchange: Exchange): string | undefined {
   const { method, cookies, headers } = exchange;
   if (!isSignedIn(exchange)) return 'no_auth';
@@ -34,7 +34,7 @@ export function refusalOf(exchange: Exchange): string | undefined {
   return undefined;
 }
 
-/** Where a login leads back to: an address of this server, whatever was asked for. */
+/** Returns the URL to redirect to after a login. It is always on this server, whatever the request says. */
 function returnAddress({ url }: Exchange): string {
   const page = url.searchParams.get('page') ?? '/';
   const address = URL.canParse(page, url) ? new URL(page, url) : url;

@@ -1,7 +1,7 @@
 import { json, parseBody, refuse } from '../http/exchange';
 import type { Route } from '../http/Route';
 
-/** Counter records as the log shows them, or the reason why the service would drop the batch. */
+/** Parses counter records for the request log. Returns an error message if the service would drop the batch. */
 export function parseBatch(text: string): Record<string, string>[] | string {
   if (!text.startsWith('batch=')) return 'the body begins with "batch="';
   try {
@@ -16,10 +16,10 @@ export function parseBatch(text: string): Record<string, string>[] | string {
   }
 }
 
-/** An error report is a JSON value on each line. */
+/** An error report has one JSON value per line. */
 const parseEnvelope = (text: string): unknown => text.split('\n').filter(Boolean).map(parseBody);
 
-/** Where counters and error reports end up: in the request log. */
+/** Endpoints for counters and error reports, which are only written to the request log. */
 export const sinks: Route[] = [
   {
     server: 'counters',

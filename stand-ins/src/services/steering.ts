@@ -22,7 +22,7 @@ function parseWorldOptions(body: unknown): WorldOptions {
   };
 }
 
-/** Runs a wish and says what was wrong with it. */
+/** Runs a steering request. Responds with the error message if it is invalid. */
 function attempt(run: () => void) {
   try {
     run();
@@ -32,7 +32,7 @@ function attempt(run: () => void) {
   }
 }
 
-/** The requests by which people, flows and scripts change a world and look into it. */
+/** Requests with which developers, end-to-end tests and scripts change a world and read its log. */
 export const steering: Route[] = [
   {
     server: 'steering',

@@ -6,7 +6,7 @@ const CurrentTimeContext = createContext(new Date());
 
 export const useCurrentTimeContext = () => useContext(CurrentTimeContext);
 
-/** One clock for a subtree, renewed at every whole minute. */
+/** Provides the current time to a subtree and updates it every full minute. */
 export const CurrentTimeProvider = ({ children }: { children: ReactNode }) => (
   <CurrentTimeContext value={useCurrentTime()}>{children}</CurrentTimeContext>
 );

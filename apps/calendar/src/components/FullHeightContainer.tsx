@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { useResizeHeight } from '../utils/useResize';
 
-/** As tall as the window, which the browser's own bars make smaller than the viewport of style sheets. */
+/** As tall as the visible part of the page. `100vh` would include the area behind the browser's toolbars. */
 export const FullHeightContainer = ({ children }: { children: ReactNode }) => (
   <div style={{ height: useResizeHeight() }}>{children}</div>
 );

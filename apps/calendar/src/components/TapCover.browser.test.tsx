@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { render } from 'vitest-browser-react';
 import { TapCover } from './TapCover';
 
-test('a button can be pressed once people have seen it, not before', async () => {
+test('blocks taps on a new button at first, then lets them through', async () => {
   const screen = await render(
     <div style={{ position: 'relative' }}>
       <button type="button">Удалить</button>

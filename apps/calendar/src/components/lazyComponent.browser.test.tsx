@@ -5,7 +5,7 @@ import { lazyComponent } from './lazyComponent';
 
 const Greeting = ({ name }: { name: string }) => `Привет, ${name}`;
 
-test('code that is there is drawn at once', async () => {
+test('renders without the fallback when the code is already loaded', async () => {
   const Later = lazyComponent(async () => ({ default: Greeting }));
   await Later.preload();
 

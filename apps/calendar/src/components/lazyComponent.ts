@@ -3,8 +3,8 @@ import { type ComponentType, createElement, lazy, useState } from 'react';
 type Module<Props> = { default: ComponentType<Props> };
 
 /**
- * A component whose code loads when it is first drawn, or earlier by `preload`. Once its code is there it is drawn
- * at once, without the empty moment that every other lazy component has.
+ * Like `React.lazy`, but the code can be loaded early with `preload`. Once it is loaded, the component renders
+ * immediately instead of suspending first.
  */
 export function lazyComponent<Props extends object>(load: () => Promise<Module<Props>>) {
   let loaded: ComponentType<Props> | undefined;

@@ -3,12 +3,12 @@ import { setUrlParams } from '../helpers/deepLinks';
 import { settings } from '../settings';
 import { Source, SourceModule } from '../utils/source';
 
-/** These hosts show the client in a popup of their own. */
+/** Hosts that show the client in a popup. */
 const POPUP_SOURCES: readonly unknown[] = [Source.SUPERAPP, Source.KONVO_TOUCH, Source.KONVO_DESKTOP];
 
 /**
- * Leads out of the client, back to where it was opened from. Not to be confused with the page object of the
- * same name, through which the host calls in.
+ * Leaves the client and returns to where it was opened from. Not to be confused with `window.ExternalRouter`, through
+ * which the host calls the client.
  */
 export class ExternalRouter {
   constructor(

@@ -1,7 +1,7 @@
 import type { CommonServices } from '../services/container';
 import type { ExternalRouter } from './ExternalRouter';
 
-/** What the store's handlers use of the services. */
+/** The parts of the services that the store's handlers use. */
 export interface StoreDependencies {
   calendarsService: Pick<
     CommonServices['calendarsService'],
@@ -28,6 +28,6 @@ export interface StoreDependencies {
   hubService: Pick<CommonServices['hubService'], 'date' | 'setDate' | 'pub' | 'sub' | 'unsub' | 'event'>;
   legacyBrendleService: CommonServices['legacyBrendleService'];
   attendeeAvatarUrl: CommonServices['attendeeAvatarUrl'];
-  /** Leads back to where the client was opened from. */
+  /** Returns to where the client was opened from. */
   externalRouter: Pick<ExternalRouter, 'back'>;
 }

@@ -4,7 +4,7 @@ import type { StoreAction } from './StoreAction';
 import type { StoreDependencies } from './StoreDependencies';
 
 /**
- * Turns the stream of actions into further actions, with the services at hand. `states.value` is the state as of
- * the action that the handler has just received.
+ * An epic, which turns the stream of actions into further actions and can use the services. In `states.value`, the
+ * action that the handler has just received is already applied. Later actions may not be applied yet.
  */
 export type StoreHandler = Epic<StoreAction, StoreAction, AppState, StoreDependencies>;

@@ -22,7 +22,7 @@ const slices = combineReducers({
 
 export type AppState = ReturnType<typeof slices>;
 
-/** An event that was left open behind the form of a new one stays known when that one is emptied. */
+/** When the form of a new event is cleared, keeps the state of an event that is still open in the edit form. */
 export function appReducer(state: AppState | undefined, action: StoreAction): AppState {
   const next = slices(state, action);
   const isDraftEmptied =

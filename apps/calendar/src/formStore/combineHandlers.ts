@@ -2,7 +2,7 @@ import { combineEpics } from 'redux-observable';
 import { catchError, defer, EMPTY } from 'rxjs';
 import type { StoreHandler } from './StoreHandler';
 
-/** A handler that fails is logged and stops alone, so that the others go on. */
+/** Logs an error of a handler and stops only that handler, so that the others keep running. */
 const stopAlone =
   (handler: StoreHandler): StoreHandler =>
   (actions, states, dependencies) =>
@@ -13,6 +13,6 @@ const stopAlone =
       }),
     );
 
-/** One handler of several; they receive each action in the given order. */
+/** Combines several handlers into one. They receive each action in the given order. */
 export const combineHandlers = (...handlers: StoreHandler[]): StoreHandler =>
   combineEpics(...handlers.map(stopAlone));

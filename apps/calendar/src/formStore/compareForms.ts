@@ -9,7 +9,7 @@ import { isRecurrenceEqual } from '../helpers/recurrence/isRecurrenceEqual';
 import type { RecurrenceRule } from '../helpers/recurrence/rule';
 import { followStart } from './recurrence/followStart';
 
-/** What a stored form tells of an event. */
+/** The fields of the store's form that `compareForms` compares. */
 interface ComparedForm {
   date: { dateValues: { from: Date; to: Date; fullDay: boolean } };
   attendees: { selected: readonly { email: string }[] };
@@ -22,7 +22,7 @@ interface ComparedForm {
   title: string;
 }
 
-/** The fields in which the next form of the store differs from the previous one. */
+/** Returns the fields that differ between two states of the store's form. */
 export function compareForms(previous: ComparedForm, next: ComparedForm): EditFields[] {
   const [previousDates, nextDates] = [previous.date.dateValues, next.date.dateValues];
   const previousCalendar = previous.calendars.selectedCalendarOption.value;
@@ -35,7 +35,7 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.CALENDAR]:
       previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
     [EditFields.CALL]: previous.call.url !== next.call.url,
-    // The server moves the rule of a series with its start: only another choice is a change.
+    // The server adjusts the rule of a series when its start moves, so only choosing another rule counts as one.
     [EditFields.RECURRENCE]: !isRecurrenceEqual(
       followStart(previous.recurrence, previousDates.from, nextDates.from),
       followStart(next.recurrence, nextDates.from, nextDates.from),

@@ -36,7 +36,7 @@ function at(text: string): Date {
   return new Date(2023, 2, day, hours, minutes);
 }
 
-/** The store once the user and the calendars are known. */
+/** Starts the store with a loaded user and loaded calendars. */
 function start(type: 'create' | 'edit', options?: Parameters<typeof startFormStore>[0]) {
   const started = startFormStore(options);
   started.user.next(me);
@@ -141,7 +141,7 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
   expect(hear).toHaveBeenLastCalledWith(heard);
 });
 
-/** What a save would change. */
+/** Returns the updated fields and the new rule that a save would send. */
 function getSaved({ store }: ReturnType<typeof start>) {
   const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
   store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
@@ -149,7 +149,7 @@ function getSaved({ store }: ReturnType<typeof start>) {
   return [updatedFields, update.recurrence];
 }
 
-test('a series that moves keeps its repetition; another one is a change', () => {
+test('moving a series does not count as a change of its rule, but choosing another rule does', () => {
   const started = start('edit');
   const { store } = started;
   const recurrence = { ...defaultRecurrence, freq: MONTHLY, weekdays: [on(SA, -1)] };
@@ -169,7 +169,7 @@ test('a series that moves keeps its repetition; another one is a change', () => 
   ]);
 });
 
-test('a repetition chosen at a later event of a series names its day; the same one is no change', () => {
+test('a rule chosen for a later occurrence contains its weekday; the same rule is no change', () => {
   const started = start('edit');
   const open = (recurrence: Partial<RecurrenceRule>) => {
     const dates = { from: at('15 10:00'), to: at('15 11:00'), recurrenceId: '20230315T070000Z' };
@@ -185,7 +185,7 @@ test('a repetition chosen at a later event of a series names its day; the same o
   expect(getSaved(started)).toEqual([[], undefined]);
 });
 
-test('a user who is loaded anew leaves the dates that were entered', () => {
+test('reloading the user keeps the dates that were entered', () => {
   const { store, user, getForm } = start('create');
   const dates = { from: at('5 10:00'), to: at('5 11:00'), fullDay: false };
   store.dispatch(dateActionCreators.setDateStore(dates));
@@ -214,7 +214,7 @@ test.each([
   ['another first day', 'dateFrom', '7 12:00', { from: '7 22:00', to: '8 00:00' }],
   ['an end on its first day', 'dateTo', '5 12:00', { from: '4 22:00', to: '5 00:00' }],
 ] as const)(
-  'full days stay full days with %s, and keep their times',
+  'an all-day event stays all-day and keeps its times after entering %s',
   (_what, inputType, entered, expected) => {
     const { store, getForm } = start('create');
     const dates = { from: at('5 22:00'), to: at('6 00:00'), fullDay: false };
@@ -275,7 +275,7 @@ test.each<[string, 'create' | 'edit', StoreAction, boolean]>([
   expect(getForm().reminders.data[0]?.interval).toBe(isReplaced ? 60 : 300);
 });
 
-test('a new event is filled before its dates arrive, and only in its own form', () => {
+test('a form is filled before its dates are set, and only while it is the current one', () => {
   const { store, getAnswers, getForm } = start('create');
   const dates = { from: at('6 10:00'), to: at('6 11:00'), fullDay: false };
   const render = createEventRender({ ...dates, title: 'Обед', emails: ['anna@example.org'], reminders: [] });
@@ -326,13 +326,13 @@ test.each([
     selectedCalendarOption: { value: personal.uid },
     isSelectShown,
   });
-  // A calendar need not say whose it is.
+  // A calendar may lack an owner.
   calendars.next([{ ...shared, status: CalendarStatus.ACCEPTED }]);
   const isOffered = type === 'create';
   expect(getForm().calendars.calendarsOptions).toHaveLength(isOffered ? 1 : 0);
 });
 
-test('a call link that failed can be asked for again', () => {
+test('a call link can be requested again after a failure', () => {
   const fetch = vi.fn(() => of('https://call.example.org'));
   fetch.mockReturnValueOnce(throwError(() => new Error('offline'))).mockReturnValueOnce(of(''));
   const { getAnswers } = start('create', { callService: { fetch, reset: vi.fn(), callTo: vi.fn() } });
@@ -352,7 +352,7 @@ test.each([
   ["an event of a shared calendar's owner", { ...byOwner, calendar: shared.uid }, Access.FULL, 'submit'],
   ['an event of a foreign calendar', { calendar: 'foreign' }, Access.READ, ''],
   ['an event that was made from a letter', { ...byOwner, source: EventSource.ML }, Access.WRITE, 'submit'],
-] as const)('%s has its buttons', (_what, fields, access, buttons) => {
+] as const)('%s has the right access and buttons', (_what, fields, access, buttons) => {
   const { store } = start('edit');
   store.dispatch(editActionCreators.editRender(event(fields)));
   expect(store.getState().edit).toMatchObject({
@@ -362,14 +362,14 @@ test.each([
   });
 });
 
-test('workdays are recognised in a rule as the server has it', () => {
+test('workdays are recognised in a rule from the server', () => {
   const { store, getForm } = start('edit');
   const weekdays = WORK_WEEK_DAYS_ARRAY.map((day) => ({ ...day, __typename: 'RecurrenceWeekday' }));
   store.dispatch(editActionCreators.editRender(event({ recurrence: { ...workdays, weekdays } })));
   expect(getForm().recurrenceOptions.at(-1)?.text).toBe('По будням каждую неделю');
 });
 
-test('who changes an invitation saves it, but what fills the form is no change', () => {
+test('changing an invitation replaces the reaction buttons with a save button, but filling the form does not', () => {
   const { store, getAnswers } = start('edit');
   const getEditAnswers = (action: StoreAction) =>
     getAnswers(action).filter((type) => type.startsWith('@edit/'));
@@ -387,7 +387,7 @@ test('who changes an invitation saves it, but what fills the form is no change',
   expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
 });
 
-test('an event that is opened over another has nothing of it', () => {
+test('an event that is opened in place of another one does not inherit its fields', () => {
   const { store, getForm } = start('edit');
   const description = 'Тайна';
   store.dispatch(editActionCreators.editRender(event({ description, recurrence: workdays, call: 'call' })));
@@ -401,7 +401,7 @@ test('an event that is opened over another has nothing of it', () => {
   expect(store.getState().edit).toMatchObject({ isAcceptButtonsShown: true, isSubmitShown: false });
 });
 
-test('an answer that comes late leaves alone what is shown by then', () => {
+test('a late response does not affect the form that is shown by then', () => {
   const outcome = new Subject<{ isCancel: boolean }>();
   const { eventsService } = start('edit').services;
   const { store, getForm, getAnswers } = start('edit', {
@@ -417,7 +417,7 @@ test('an answer that comes late leaves alone what is shown by then', () => {
   expect(getForm().title).toBe('Ужин');
 });
 
-test('a declined invitation closes its form; a failed answer can be given again', () => {
+test('declining an invitation closes the form; a failed response can be sent again', () => {
   const reactEvent = vi.fn(() => of('confirmed' as const, 'declined' as const));
   reactEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
   const { eventsService } = start('edit').services;

@@ -1,4 +1,4 @@
-/** Actions on the event that the edit form shows. Two types are spelled unlike their names. */
+/** Actions on the event in the edit form. Two values differ from their keys. */
 export enum EEditEventActions {
   START = '@edit/START',
   EDIT_RENDER = '@create/EDIT_RENDER',

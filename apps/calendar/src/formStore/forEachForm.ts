@@ -3,7 +3,7 @@ import { groupBy, mergeMap, type Observable, type OperatorFunction, pipe } from 
 import type { FormType } from '../helpers/eventForm/formActions';
 import type { AppState } from './appReducer';
 
-/** Handles what happens in each form by itself, so that neither ends or changes what the other waits for. */
+/** Handles the items of each form separately, so that one form can't cancel or change the other's pending requests. */
 export const forEachForm = <Item, Result>(
   states: StateObservable<AppState>,
   handle: (items: Observable<Item>, form: FormType) => Observable<Result>,

@@ -5,7 +5,7 @@ import type { StoreAction } from './StoreAction';
 import { type FormSlot, formSlot } from './slots/formSlot';
 
 export interface FormsState {
-  /** The form that actions go to. The other one keeps what it holds. */
+  /** The form that actions apply to. The other one keeps its state. */
   current: FormType;
   forms: Record<FormType, FormSlot>;
 }
@@ -21,7 +21,7 @@ export function form(state = defaultFormsState, action: StoreAction): FormsState
   const { current, forms } = state;
   const isOpened = isActionOf(editActionCreators.editRender)(action);
   if (isOpened && current !== 'edit') return state;
-  // An event that is opened over another one takes over nothing of it.
+  // An event that is opened in place of another one must not inherit its fields.
   const previous = isOpened ? formSlot(forms.edit, formActionCreators.clearSaved()) : forms[current];
   const slot = formSlot(previous, action);
   const next = isActionOf(formActionCreators.setType)(action) ? action.payload : current;

@@ -3,5 +3,5 @@ import { createEpic } from './create/epics';
 import { editEpic } from './edit/epics';
 import { formEventEpic } from './form/epics';
 
-/** Everything that the two forms do by themselves. Only a front end that draws them needs it at once. */
+/** The handlers of the two forms. Only a front end that renders these forms needs them at startup. */
 export const formsEpic = combineHandlers(createEpic, formEventEpic, editEpic);

@@ -8,8 +8,8 @@ import type { StoreHandler } from './StoreHandler';
 import { sendZorvanLog } from './sendZorvan';
 
 /**
- * All handlers of the store, `formsEpic` among them when it is given. The order matters: a handler sees the state as
- * the answers of those before it left it.
+ * Combines all handlers of the store, including `formsEpic` if it is given. Their order matters, because a handler can
+ * already see how previous handlers have changed the state in response to the same action.
  */
 export const createRootEpic = (formsEpic?: StoreHandler): StoreHandler =>
   combineHandlers(

@@ -7,7 +7,7 @@ type FormState = Pick<AppState, 'form'>;
 export const isEditForm = ({ form }: FormState): boolean => form.current === 'edit';
 export const isCreateForm = ({ form }: FormState): boolean => form.current === 'create';
 
-/** The form that is current. */
+/** Returns the current form. */
 export const getFormByType = ({ form }: FormState): FormSlot => form.forms[form.current];
 
 /** Whether the user organizes the event of the current form. */
@@ -16,6 +16,6 @@ export function isOrganizer(state: FormState): boolean {
   return organizer !== null && organizer.email === userEmail;
 }
 
-/** What the user may do with the event of the current form: everything with a new one. */
+/** Returns the user's access to the event of the current form. For a new event, it is full access. */
 export const getAccess = (state: Pick<AppState, 'form' | 'edit'>): Access =>
   isEditForm(state) ? state.edit.access : Access.FULL;

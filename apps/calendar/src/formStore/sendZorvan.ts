@@ -11,11 +11,11 @@ export enum EActions {
 export interface Zorvan {
   label: CounterLabel;
   params?: CounterParams;
-  /** Also counts the hit in web analytics: there under this id, or with true under the configured one. */
+  /** Also sends the hit to web analytics, with this tracking id or, if true, with the configured one. */
   ga?: string | true;
 }
 
-/** One counter hit. */
+/** Sends one counter hit. */
 export const sendZorvan = createAction(EActions.SEND_ZORVAN, (zorvan: Zorvan) => zorvan);
 const sendZorvanSuccess = createAction(EActions.SEND_ZORVAN_SUCCESS);
 

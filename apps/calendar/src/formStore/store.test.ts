@@ -10,7 +10,7 @@ import { getFeatures } from './features/actions';
 import { flagsActionCreators } from './flags/actions';
 import { sendZorvan } from './sendZorvan';
 
-test('stored flags come first, then what start-up asks for, in its order', () => {
+test('stored flags are loaded first, and the actions at startup are handled in order', () => {
   const { store, types, services } = startFormStore({ storedFlags: [EFlags.CALL_USED] });
   expect(types[0]).toBe('@flags/setStore');
   expect(store.getState().flags).toEqual({ isCallUsed: true });
@@ -55,7 +55,7 @@ test('features and the edit page wait for the user', () => {
   expect(store.getState().editEventPage.isLoading).toBe(false);
 });
 
-test('calendars that cannot be loaded leave the old ones, and can be asked for again', () => {
+test('the old calendars are kept if loading fails, and loading can be retried', () => {
   const { store, services, types, calendars } = startFormStore();
   calendars.next([holidays, personal, shared, locked]);
   services.calendarsService.fetch.mockReturnValueOnce(throwError(() => new Error('offline')));
@@ -71,7 +71,7 @@ test('calendars that cannot be loaded leave the old ones, and can be asked for a
   expect(types).toEqual(['@calendars/FETCH_SUCCEEDED', '@calendars/FETCH_SUCCEEDED']);
 });
 
-test('a flag is stored before the store hears of it', () => {
+test('a flag is saved on the device before it is set in the store', () => {
   const { store, types } = startFormStore();
   types.length = 0;
   store.dispatch(flagsActionCreators.setFlag(EFlags.CALL_USED));
@@ -79,7 +79,7 @@ test('a flag is stored before the store hears of it', () => {
   expect(store.getState().flags.isCallUsed).toBe(true);
 });
 
-test('counters and the way back', () => {
+test('counters are sent, and creating an event returns to where the client was opened from', () => {
   const { store, services } = startFormStore();
   store.dispatch(sendZorvan({ label: 'tap', params: { v: 2 } }));
   store.dispatch({ type: EEditEventActions.EDIT_ERROR });
@@ -91,7 +91,7 @@ test('counters and the way back', () => {
   expect(services.externalRouter.back).toHaveBeenCalledOnce();
 });
 
-test('a handler that fails stops alone', () => {
+test('a failing handler does not stop the others', () => {
   const { store, services } = startFormStore();
   services.externalRouter.back.mockImplementation(() => {
     throw new Error('no way back');

@@ -12,7 +12,7 @@ import { setTitleInputValue } from './texts/actions';
 const { setType, clickClose } = formActionCreators;
 const { editSubmit, acceptEventStart } = editActionCreators;
 
-/** An opened event in a store whose services answer when the test says so. */
+/** Opens an event in a store whose services respond when the test tells them to. */
 function start() {
   const save = new Subject<{ isCancel: boolean }>();
   const reaction = new Subject<'confirmed' | 'declined'>();
@@ -46,7 +46,7 @@ test.each<[string, (save: Subject<{ isCancel: boolean }>) => void]>([
   ['done', (save) => save.next({ isCancel: false })],
   ['cancelled', (save) => save.next({ isCancel: true })],
   ['refused', (save) => save.error('edit:submit:error')],
-])('a save that is %s behind another form leaves a form that can be used', (outcome, answer) => {
+])('a form can be used again if its save is %s while another form is shown', (outcome, answer) => {
   const { store, types, open, save, getForm } = start();
   store.dispatch(editSubmit({}));
   store.dispatch(setType('create'));
@@ -62,7 +62,7 @@ test.each<[string, (save: Subject<{ isCancel: boolean }>) => void]>([
   expect(types).not.toContain('@create/CLOSE_FORM');
 });
 
-test('a save that is done after the return closes its form', () => {
+test('a save that finishes after the user has returned to its form closes that form', () => {
   const { store, save, getForm } = start();
   store.dispatch(editSubmit({}));
   store.dispatch(setType('create'));
@@ -72,7 +72,7 @@ test('a save that is done after the return closes its form', () => {
   expect(getForm()).toMatchObject({ title: '', isDisabled: false });
 });
 
-test('an invitation that was declined behind another form has its answer', () => {
+test('a response to an invitation is stored even if the server confirms it while another form is shown', () => {
   const { store, reaction } = start();
   store.dispatch(acceptEventStart('declined'));
   reaction.next('confirmed');
@@ -85,7 +85,7 @@ test('an invitation that was declined behind another form has its answer', () =>
   });
 });
 
-test('each form gets the call link that it has asked for, and no other', () => {
+test('each form gets the call link that it has requested, and no other', () => {
   const { store, open, links, getForm } = start();
   const ask = () => store.dispatch(callActionCreators.fetch());
   ask();
@@ -110,7 +110,7 @@ test('each form gets the call link that it has asked for, and no other', () => {
   expect(getForm().call).toEqual({ stage: 'default' });
 });
 
-test('the next event can be named before its form is shown', () => {
+test('the next event can be set before its form is shown', () => {
   const { store, links, getForm } = start();
   store.dispatch(callActionCreators.fetch());
   store.dispatch(setType('create'));

@@ -19,9 +19,9 @@ import type { StoreAction } from './StoreAction';
 const { clearSaved, closeForm, enableForm } = formActionCreators;
 
 /**
- * Gives the actions that answer a request, all or none, to the form that made it: the shown one, unless another is
- * named. If that form isn't shown by the time of the answer, they wait for the return. When it was emptied meanwhile, or
- * has another event, it gets nothing.
+ * Delivers the actions that follow from a response to the form that made the request, by default the current one. If
+ * that form isn't shown when the response arrives, the actions wait until the user returns to it. If it was cleared or
+ * has got another event in the meantime, none of them are dispatched.
  */
 export function whenShown(
   actions: Observable<StoreAction>,
@@ -30,7 +30,7 @@ export function whenShown(
 ): OperatorFunction<StoreAction[], StoreAction> {
   const isShown = () => states.value.form.current === form;
   const isLeft = actions.pipe(
-    // The next event may be named before its form is shown.
+    // The next event may be set before its form is shown.
     filter((action) =>
       isActionOf(editActionCreators.startEdit)(action)
         ? form === 'edit'
@@ -41,7 +41,7 @@ export function whenShown(
   );
   return pipe(
     mergeMap((answer: StoreAction[]) => {
-      // Who returns may be about to open another event, which would be closed with this one.
+      // The user may return to the form by opening another event, which `closeForm` would close.
       const given = !isShown() && answer.some(isActionOf(closeForm)) ? [enableForm()] : answer;
       return states.pipe(
         first(isShown),

@@ -1,12 +1,12 @@
 import type { AttendeeStatus } from '@quillon/calendar-api';
 
-/** An answer as forms and `data-status` attributes write it. */
+/** An attendee's status as forms and `data-status` attributes spell it. */
 export type AttendeeActionStatus = 'accepted' | 'declined' | 'needs-action' | 'tentative';
 
 export const mapToAttendeeActionStatus = (status: AttendeeStatus): AttendeeActionStatus =>
   status.toLowerCase().replace('_', '-') as AttendeeActionStatus;
 
-/** The way back; where there is no status, what was given comes back. */
+/** The inverse of `mapToAttendeeActionStatus`. Returns empty values unchanged. */
 export function mapToAttendeeStatus<Status extends AttendeeActionStatus | '' | null | undefined>(
   status: Status,
 ): Status extends AttendeeActionStatus ? AttendeeStatus : Status;

@@ -1,6 +1,6 @@
 import { settings } from '../settings';
 
-/** Tells the address of a person's picture; `size` is in pixels. */
+/** Builds the URLs of avatars; `size` is in pixels. */
 export interface AttendeeAvatarUrl {
   getUrl(email: string, size?: number): string;
 }

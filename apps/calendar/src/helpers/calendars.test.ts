@@ -27,7 +27,7 @@ const calendars = [
   makeCalendar('offered', WRITE, 'other', { status: CalendarStatus.NEEDS_ACTION }),
 ];
 
-test('new events go wherever the user can write, others only between the user’s own calendars', () => {
+test('new events can go to any writable calendar, saved ones only move between the user’s own ones', () => {
   expect(filterCalendars(calendars, user, 'create')).toEqual([own, shared]);
   expect(filterCalendars(calendars, user, 'edit')).toEqual([own]);
   const isShown = (calendar: typeof own | undefined, list = calendars) =>
@@ -36,11 +36,11 @@ test('new events go wherever the user can write, others only between the user’
   expect(isShown(shared)).toEqual([true, false]);
   expect(isShown(imported)).toEqual([false, false]);
   expect(isShown(undefined)).toEqual([false, false]);
-  // A calendar that the user has not accepted is no choice.
+  // A calendar that the user hasn't accepted isn't an option.
   expect(isShown(own, [own, calendars.at(-1)!])).toEqual([false, false]);
 });
 
-test('a new form takes the calendar chosen last, while it is offered', () => {
+test('a new form selects the last chosen calendar if it is among the options', () => {
   const options = [own, shared].map(({ uid }) => ({ text: uid, value: uid, color: '' }));
   const choose = (selected: typeof own | undefined, active: string | null) =>
     getSelectedCalendarOption(selected, options, active)?.value;

@@ -6,7 +6,7 @@ type User = Pick<Person, 'email'>;
 type OwnedCalendar = Pick<Calendar, 'access' | 'owner'>;
 type FormCalendar = OwnedCalendar & Pick<Calendar, 'type' | 'status'>;
 
-/** A calendar in a list of choices; the value is its uid. */
+/** An option of a calendar select; `value` is the calendar's uid. */
 export interface CalendarOption {
   text: string;
   value: string;
@@ -16,15 +16,15 @@ export interface CalendarOption {
 export const isEditable = ({ access }: Pick<Calendar, 'access'>): boolean =>
   access === Access.WRITE || access === Access.FULL;
 
-/** Not every calendar says whose it is. */
+/** Returns false for calendars without an `owner`. */
 export const isOwner = ({ owner }: Partial<Pick<Calendar, 'owner'>>, { email }: User): boolean =>
   owner?.email === email;
 
 const isAccepted = ({ status }: Pick<Calendar, 'status'>): boolean => status === CalendarStatus.ACCEPTED;
 
 /**
- * Events go where the user can write, and saved ones move only between the calendars of one owner. An imported calendar
- * is the user's own, but nobody writes to it.
+ * New events can go to any calendar that the user can write to, but saved ones can only move between the user's own
+ * calendars. Imported calendars belong to the user too, but are read-only.
  */
 const canHoldEvent = (calendar: OwnedCalendar, user: User, formType: FormType): boolean =>
   isEditable(calendar) && (formType === 'create' || isOwner(calendar, user));
@@ -63,7 +63,7 @@ export const calendarOptionMapper = ({
   color,
 });
 
-/** What the form shows as chosen: its own calendar, else the one last chosen for a new event, else the first. */
+/** Returns the event's calendar. Falls back to the last one chosen for a new event, then to the first option. */
 export const getSelectedCalendarOption = (
   selectedCalendar: Pick<Calendar, 'title' | 'uid' | 'color'> | undefined,
   options: readonly CalendarOption[],

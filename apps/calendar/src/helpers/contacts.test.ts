@@ -14,7 +14,7 @@ test('the search looks at name and e-mail in any letter case and stops at 20', (
   expect(searchContacts('', many)).toEqual(many.slice(0, 20));
 });
 
-test('a person of the address book is one contact for each e-mail', () => {
+test('a person in the address book becomes one contact per e-mail', () => {
   const item = { id: '7', display_name: 'Анна', nick: 'ann' };
   expect(simpleContactsMap([{ ...item, emails: ['a@example.com', 'b@example.com'] }, item])).toEqual([
     { id: '7', name: 'Анна', nick: 'ann', email: 'a@example.com' },
@@ -22,7 +22,7 @@ test('a person of the address book is one contact for each e-mail', () => {
   ]);
 });
 
-test('a messenger answer without results holds nobody', () => {
+test('a messenger response without results gives no contacts', () => {
   expect([null, {}, { results: {} }].map(resultToContacts)).toEqual([[], [], []]);
 });
 

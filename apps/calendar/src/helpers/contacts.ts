@@ -8,10 +8,10 @@ export interface UserContact {
   nick: string;
 }
 
-/** A contact as the legacy front end delivers it: it need not have an id. */
+/** A contact from the legacy front end. It may have no id. */
 export type HubContact = Omit<UserContact, 'id'> & { id?: string };
 
-/** A person of the address book. */
+/** A person in the address book, with one e-mail. */
 export interface AddressBookContact {
   id: string;
   display_name: string;
@@ -19,10 +19,10 @@ export interface AddressBookContact {
   nick: string;
 }
 
-/** An item of the address book's plain list: one person with all addresses. */
+/** A person in the address book's plain list, with all their e-mails. */
 export type AddressBookListItem = Omit<AddressBookContact, 'email'> & { emails?: string[] | null };
 
-/** The messenger's answer to a search and to a request of its contact list. */
+/** The messenger's response to a search or to a request for its contact list. */
 export interface KonvoContacts {
   results?: {
     persons?: { sn: string; firstName: string; lastName: string; friendly: string }[] | null;
@@ -58,13 +58,13 @@ export const smartSuggestContactDecoder = ({
 export const smartSuggestsMap = (items: readonly AddressBookContact[]): UserContact[] =>
   items.map(smartSuggestContactDecoder);
 
-/** One contact for each e-mail of each person. */
+/** Returns a separate contact for each e-mail of a person. */
 export const simpleContactsMap = (items: readonly AddressBookListItem[]): UserContact[] =>
   items.flatMap(({ emails, ...item }) =>
     (emails ?? []).map((email) => smartSuggestContactDecoder({ ...item, email })),
   );
 
-/** The messenger knows people by their e-mail. */
+/** The messenger uses e-mails as ids. */
 const toUserContact = ({ sn, friendly }: { sn: string; friendly: string }): UserContact => ({
   id: sn,
   email: sn,
@@ -78,5 +78,5 @@ export const resultToContacts = (answer?: KonvoContacts | null): UserContact[] =
 export const responseToContacts = (data?: { contacts?: KonvoContacts | null } | null): UserContact[] =>
   resultToContacts(data?.contacts);
 
-/** Every request to the messenger carries a fresh one. */
+/** Returns a unique id, which every request to the messenger needs. */
 export const konvoReqId = (): string => `calendar_${randomUuid()}-${Date.now()}`;

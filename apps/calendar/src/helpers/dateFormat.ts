@@ -15,5 +15,5 @@ export const formatMonthDate = (date: Date): string =>
 
 const pad = (value: number) => String(value).padStart(2, '0');
 
-/** "09:05". Screens show hundreds of these, so no date library is asked. */
+/** "09:05". Doesn't use the date library, for speed: screens show hundreds of these. */
 export const formatTime = (date: Date): string => `${pad(date.getHours())}:${pad(date.getMinutes())}`;

@@ -39,7 +39,7 @@ test('a "maybe" is striped in its colour, past or not', () => {
   expect(getEventBorderColor({ ...look, isActive: true })).toBe('initial');
 });
 
-test('text takes the darker colour on light ground, the calendar colour on dark, none when declined', () => {
+test('text has the darkened colour in the light theme, the calendar colour in the dark one, none when declined', () => {
   expect(getTextColor({ eventStatus: ACCEPTED })).toBe('#004d7a');
   expect(getTextColor({ calendarColor: '#FF0000', appearance: DARK })).toBe('#FF0000');
   expect(getTextColor({ eventStatus: DECLINED })).toBeUndefined();

@@ -12,14 +12,14 @@ const UNANSWERED_BORDER = '#93969B';
 
 const DARKENING = 0.57;
 
-/** Calendars of other programs may bring three or eight digits, the last two of them for opacity. */
+/** Other calendar apps may set colours with 3 digits, or with 8 that include opacity, which is dropped. */
 const toSixDigits = (color: string) =>
   color.replace(/^#(\w)(\w)(\w)$/, '#$1$1$2$2$3$3').replace(/^(#\w{6})\w\w$/, '$1');
 
 const readColor = (color: CalendarColor) =>
   parseColor(toSixDigits(color || '')) ?? parseColor(defaultCalendarColor)!;
 
-/** The calendar's colour with 57 points less lightness, in the same hue and saturation. */
+/** Reduces the colour's lightness by 57 percentage points and keeps its hue and saturation. */
 export function darkenColor(calendarColor: CalendarColor): string {
   const { red, green, blue, opacity } = readColor(calendarColor);
   const max = Math.max(red, green, blue) / 255;
@@ -31,7 +31,7 @@ export function darkenColor(calendarColor: CalendarColor): string {
   const darkLightness = Math.max(lightness - DARKENING, 0);
   const darkChroma = saturation * (1 - Math.abs(2 * darkLightness - 1));
   const darkMin = darkLightness - darkChroma / 2;
-  // Hue and saturation stay, so each channel keeps its place between the lowest and the highest one.
+  // Hue and saturation stay the same, so each channel keeps its relative position between the lowest and the highest.
   const darken = (channel: number) =>
     Math.round((darkMin + (chroma && ((channel / 255 - min) / chroma) * darkChroma)) * 255);
 
@@ -56,9 +56,9 @@ export function gradientBG(color: string): string {
 interface EventLook {
   calendarColor?: CalendarColor;
   appearance?: Appearance;
-  /** The user's answer. */
+  /** The user's response to the invitation. */
   eventStatus?: AttendeeStatus;
-  /** The event that the caller's form is open for: a new one, or with `isEdit` a stored one. */
+  /** Whether the event is open in the form: a new event, or a saved one if `isEdit` is set. */
   isActive?: boolean;
   isEdit?: boolean;
   isPassed?: boolean;
@@ -89,7 +89,7 @@ export function getEventBG({
   }
 }
 
-/** The colour of the dashed border, which the caller draws for every answer but "accepted". */
+/** The colour of the dashed border that callers draw around events that the user hasn't accepted. */
 export function getEventBorderColor({
   calendarColor,
   eventStatus = AttendeeStatus.ACCEPTED,
@@ -102,7 +102,7 @@ export function getEventBorderColor({
   return eventStatus === AttendeeStatus.TENTATIVE ? (calendarColor ?? undefined) : UNANSWERED_BORDER;
 }
 
-/** Nothing for an unanswered or declined event: the element's own secondary text colour holds. */
+/** Returns undefined for unanswered and declined events, which keep their element's secondary text colour. */
 export const getTextColor = ({
   calendarColor,
   eventStatus = AttendeeStatus.ACCEPTED,

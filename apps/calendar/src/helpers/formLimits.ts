@@ -5,8 +5,8 @@ export const TITLE_MAX_BYTE_LENGTH = 256;
 export const LOCATION_MAX_INPUT_LENGTH = 1000;
 export const DESCRIPTION_MAX_INPUT_LENGTH = 1000;
 
-/** From this many characters left on, a field shows how many are left. */
+/** A field shows how many characters are left once there are this many or fewer. */
 export const SYMBOLS_TO_SHOW_COUNTER = 15;
 
-/** Outside the touch client, what stands above and below the form keeps its place. */
+/** Outside the touch client, leaves room for the content above and below the form. */
 export const getFormMaxHeight = () => (isTouch() ? 'auto' : 'calc(100vh - 292px)');

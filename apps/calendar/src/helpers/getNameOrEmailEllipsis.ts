@@ -1,4 +1,4 @@
-/** What to call somebody in a short space: the name, or the e-mail without one. */
+/** Returns the name, or the e-mail if there is no name, cut off after `maxLength` characters. */
 export function getNameOrEmailEllipsis(name: string, email: string, maxLength: number): string {
   const text = name || email;
   return text.length > maxLength ? `${text.slice(0, maxLength)}...` : text;

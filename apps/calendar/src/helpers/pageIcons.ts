@@ -12,7 +12,7 @@ const TOUCH_ICON_SIZES = [
 
 const link = (rel: string, size: string, href: string, type?: string) => ({ rel, sizes: size, type, href });
 
-/** The head entries of home-screen and browser icons, which show the day of the month. */
+/** Returns the `<head>` entries for the home-screen and browser icons, which show the day of the month. */
 export function getPageIcons(dayOfMonth: number, baseUrl = '') {
   const folder = `${baseUrl}/static/icons/${dayOfMonth}`;
   return {

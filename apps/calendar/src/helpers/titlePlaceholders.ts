@@ -1,3 +1,3 @@
-/** Stand where a calendar or an event has no title. */
+/** Shown for calendars and events without a title. */
 export const CALENDAR_TITLE_PLACEHOLDER = 'Без названия';
 export const EVENT_TITLE_PLACEHOLDER = 'Без названия';

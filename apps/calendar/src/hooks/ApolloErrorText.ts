@@ -4,13 +4,13 @@ interface Failure {
   message: string;
 }
 
-/** Tells people in one sentence why an operation failed. */
+/** Provides a message for the user that explains in one sentence why an operation failed. */
 export abstract class ApolloErrorText {
-  /** There is no connection. */
+  /** Message if there is no connection. */
   protected abstract readonly netWorkMessage: string;
-  /** Any other failure. */
+  /** Message for any other failure. */
   protected abstract readonly defaultMessage: string;
-  /** What to say for a message of the back end, which has to match it whole. */
+  /** Messages for the user, keyed by the exact error message of the back end. */
   protected readonly gqlMessages: ReadonlyMap<string, string> = new Map();
 
   isNetworkError(error: Failure): boolean {

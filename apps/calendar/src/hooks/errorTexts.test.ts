@@ -17,7 +17,7 @@ test.each([
   expect(editErrorText.message(error)).toBe(text);
 });
 
-test('a failed creation knows no messages of the server', () => {
+test('a failed creation shows the default message for any error message of the server', () => {
   expect(createErrorText.message(refusal(notFound))).toBe('Не смогли сохранить событие');
 });
 

@@ -25,7 +25,7 @@ beforeEach(() => {
   toggleSidebar(false);
 });
 
-test('the back button answers once, for the sidebar while it is open, else for the page', async () => {
+test('the back button closes an open sidebar, and only the next press leaves the page', async () => {
   const leave = vi.fn();
   const { act } = await renderHook(() => {
     useBackPressed(true, leave);
@@ -43,7 +43,7 @@ test('the back button answers once, for the sidebar while it is open, else for t
   expect(leave).toHaveBeenCalledOnce();
 });
 
-test('a page that shows another one inside itself opens the sidebar too', async () => {
+test('the sidebar can be toggled over a page that contains another page', async () => {
   const { act } = await renderHook(() => {
     useToggleSidebar({ pageRoute: editPageBridgeRoute });
     useToggleSidebar({ pageRoute: page404BridgeRoute });
@@ -54,7 +54,7 @@ test('a page that shows another one inside itself opens the sidebar too', async 
   expect(isSidebarOpen()).toBe(false);
 });
 
-test('a page under the open sidebar keeps quiet, unless it is a calendar form', async () => {
+test('a page is not reported to the host while the sidebar is open, unless it is a calendar form', async () => {
   toggleSidebar(true);
   await renderHook(() => useRouteChanged(dayEventsBridgeRoute));
   expect(host.onRouteChange).not.toHaveBeenCalled();
@@ -62,7 +62,7 @@ test('a page under the open sidebar keeps quiet, unless it is a calendar form', 
   expect(host.onRouteChange).toHaveBeenCalledOnce();
 });
 
-test('a subscription hears its own event, and nothing after the component is gone', async () => {
+test('a subscription gets only events of its type, and none after the component has unmounted', async () => {
   const callback = vi.fn();
   const { unmount } = await renderHook(() => useBridgeSubscription(BridgeEventType.Poll, callback));
   press(BridgeEventType.Ping);

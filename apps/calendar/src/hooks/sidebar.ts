@@ -7,7 +7,7 @@ export const toggleSidebar = (isOpen: boolean): void => {
   isSidebarOpen(isOpen);
 };
 
-/** Leads from a page that was opened in the sidebar back to it. */
+/** Goes back from a page that was opened in the sidebar, and shows the sidebar again. */
 export function historyBackWithSidebar(): void {
   toggleSidebar(true);
   window.history.back();

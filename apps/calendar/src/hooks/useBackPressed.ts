@@ -5,12 +5,13 @@ import { isSidebarOpen } from './sidebar';
 import { listenToHost } from './useBridgeSubscription';
 
 /**
- * Answers the host's back button for a page. With `isExit` the host leaves the client. While the sidebar is open
- * the button belongs to the sidebar.
+ * Handles the host's back button for a page. With `isExit`, the host leaves the client. While the sidebar is open, the
+ * button closes the sidebar instead.
  */
 export function useBackPressed(isExit: boolean, routeCallback?: () => void, deps: DependencyList = []): void {
   const isOpen = useReactiveVar(isSidebarOpen);
-  // A page that is hidden while the code of the next one loads loses its layout effects, and must not answer.
+  // Must be a layout effect: React cleans those up while the page is hidden and the next one loads, so that the hidden
+  // page doesn't respond.
   useLayoutEffect(
     () =>
       listenToHost(BridgeEventType.BackPressed, () => {

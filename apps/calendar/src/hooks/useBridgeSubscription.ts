@@ -1,7 +1,7 @@
 import { type BridgeEvent, type BridgeEventType, subscribe, unsubscribe } from '@quillon-core/bridge';
 import { type DependencyList, useEffect } from 'react';
 
-/** Hears one kind of host event until the function that it gives back is called. */
+/** Subscribes to one type of host event. Returns the unsubscribe function. */
 export function listenToHost(type: BridgeEventType, callback: (payload: unknown) => void): () => void {
   const listener = (event: BridgeEvent) => {
     if (event.type === type) callback(event.payload);
@@ -11,8 +11,8 @@ export function listenToHost(type: BridgeEventType, callback: (payload: unknown)
 }
 
 /**
- * Hears one kind of host event while the component is mounted. The callback in force is the one given when
- * `deps` last changed.
+ * Subscribes to one type of host event while the component is mounted. A new callback takes effect only when `deps`
+ * change.
  */
 export function useBridgeSubscription(
   type: BridgeEventType,

@@ -5,11 +5,11 @@ import { touchRoutes } from '../helpers/routes';
 import { useOpenInHostView } from './useOpenInHostView';
 
 interface OpenCreateEventFormOptions {
-  /** The page has a view of the host's own already: the form takes its place there. */
+  /** Set if the page is already in a popup of the host. The form then replaces the page in that popup. */
   fromPopup?: boolean;
 }
 
-/** Opens the creation form with the given values. The page's launch parameters travel along and count more. */
+/** Opens the creation form with the given values and the current URL parameters, which take precedence. */
 export function useOpenCreateEventForm({ fromPopup }: OpenCreateEventFormOptions = {}) {
   const [, navigate] = useLocation();
   const openInHostView = useOpenInHostView();

@@ -4,8 +4,8 @@ import { useBackPressed } from './useBackPressed';
 const goBack = (): void => window.history.back();
 
 /**
- * Lets the host's back button lead from a page to the one before it. A page that is the first of its web view has none:
- * there the host leaves the client, as it does with `isExit`.
+ * Makes the host's back button return to the previous page. With `isExit`, or on the first page of a web view, the host
+ * leaves the client.
  */
 export function useStepBack({ isExit = false, stepBack = goBack } = {}): void {
   const isFirst = isFirstEntry();

@@ -1,11 +1,11 @@
 import { type TouchEvent, useRef } from 'react';
 
-/** Pixels. So far a finger may shake before its direction counts. */
+/** How far a finger must move before its direction counts, in px. */
 const SLOP = 10;
-/** A slow movement is a swipe from this distance on, a quick one earlier. */
+/** Minimum distance of a slow swipe, in px. A quick one only needs `FLICK_DISTANCE`. */
 const SWIPE_DISTANCE = 60;
 const FLICK_DISTANCE = 20;
-/** Pixels for each millisecond. */
+/** In px per ms. */
 const FLICK_SPEED = 0.3;
 
 interface Gesture {
@@ -16,9 +16,9 @@ interface Gesture {
 }
 
 /**
- * Hears horizontal swipes over an element, which takes the handlers that come back. `onSwipe` gets how far the finger
- * went in pixels, less than 0 to the left. The first direction of a finger decides: once it scrolls, it never swipes. The
- * element's style must have `touch-action: pan-y`, so that browsers leave the other direction to the page.
+ * Detects horizontal swipes on the element that gets the returned handlers. `onSwipe` is called with the distance in
+ * px, which is negative for a swipe to the left. A touch that starts as a scroll never becomes a swipe. The element
+ * needs `touch-action: pan-y`, so that the browser doesn't handle horizontal movements itself.
  */
 export function useSwipe(onSwipe: (distance: number) => void) {
   const gesture = useRef<Gesture>(null);

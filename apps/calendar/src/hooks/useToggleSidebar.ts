@@ -15,7 +15,7 @@ interface ToggleSidebarOptions {
   deps?: DependencyList;
 }
 
-/** Lets the host open the sidebar over a page, and tells it which of the two is to be seen. */
+/** Lets the host toggle the sidebar over a page, and tells the host which of the two is visible. */
 export function useToggleSidebar({
   pageRoute,
   enableToggle = true,
@@ -32,7 +32,7 @@ export function useToggleSidebar({
   }, [isOpen]);
 
   useBridgeSubscription(BridgeEventType.ToggleSidebar, () => {
-    // What was drawn counts: a page and the page inside it may both listen, and would undo each other's work.
+    // Uses the rendered state: a page and a page inside it may both be subscribed, and would toggle the sidebar twice.
     if (enableToggle) toggleSidebar(!isOpen);
   }, [isOpen, enableToggle]);
 

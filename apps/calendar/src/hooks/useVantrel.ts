@@ -3,7 +3,7 @@ import type { PageLogger } from '../common/logger/Logger';
 
 export const VantrelContext = createContext<PageLogger | null>(null);
 
-/** Hands the page's logger service to all screens. */
+/** Provides the logger service to all components. */
 export const VantrelProvider = VantrelContext.Provider;
 
 /** The logger service: counters, the text log and the page counter. */

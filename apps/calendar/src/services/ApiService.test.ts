@@ -38,7 +38,7 @@ function setUp() {
   return { client, service, lists, getRequests: () => requests };
 }
 
-test('calendars follow the cache, but never with fields missing', async () => {
+test('calendars are emitted when the cache changes, but never with fields missing', async () => {
   const { client, lists } = setUp();
   const { attendees, reminders, ...listed } = calendar;
   client.writeQuery({ query: CalendarsListQuery, data: { calendars: [listed] } });

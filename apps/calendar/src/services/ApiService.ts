@@ -12,11 +12,11 @@ import {
 } from '@quillon/calendar-api';
 import { defer, map, type Observable, ReplaySubject, Subject, tap } from 'rxjs';
 
-/** The GraphQL operations of the reactive services. A request leaves when its stream is subscribed. */
+/** The GraphQL operations of the RxJS services. A request is sent when its observable is subscribed to. */
 export class ApiService {
-  /** The user's calendars whenever they change, the latest list first. */
+  /** Emits the user's calendars whenever they change. New subscribers get the latest list. */
   readonly calendars = new ReplaySubject<CalendarWithAttendees[]>(1);
-  /** Silent in this client: its events live in the GraphQL cache. */
+  /** Never emits in this client, whose events are in the GraphQL cache. */
   readonly events = new Subject<Event[]>();
 
   constructor(private readonly client: ApolloClient) {
@@ -24,13 +24,13 @@ export class ApiService {
       query: CalendarsQuery,
       optimistic: false,
       callback: ({ complete, result }) => {
-        // Other queries fill the same list with fewer fields.
+        // Other queries cache the same list with fewer fields.
         if (complete) this.calendars.next(result.calendars);
       },
     });
   }
 
-  /** Answers from the cache when the list is there. */
+  /** Uses the cached list if there is one. */
   fetchCalendars(): Observable<CalendarWithAttendees[]> {
     return defer(() => this.client.query({ query: CalendarsQuery })).pipe(
       map(({ data }) => data!.calendars),
@@ -42,7 +42,7 @@ export class ApiService {
     return defer(() => this.client.mutate({ mutation: ReactEventMutation, variables }));
   }
 
-  /** Always asks the server. */
+  /** Always sends a request, even if the data is cached. */
   fetchFreebusy(variables: FreebusyVariables) {
     return defer(() => this.client.query({ query: FreebusyQuery, variables, fetchPolicy: 'network-only' }));
   }

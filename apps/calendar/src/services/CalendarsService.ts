@@ -3,17 +3,17 @@ import { combineLatest, filter, map, mergeMap, type Observable, ReplaySubject, t
 import { isEditable } from '../helpers/calendars';
 import type { ApiService } from './ApiService';
 
-/** Calendars that others offer are not the user's until they are accepted. */
+/** Excludes calendars that others share with the user until the user accepts them. */
 const getAccepted = (calendars: CalendarWithAttendees[]): CalendarWithAttendees[] =>
   calendars.filter(({ status }) => status === CalendarStatus.ACCEPTED);
 
-/** The user's calendars, and which of them new events go to. */
+/** The user's calendars, and the one that new events are added to. */
 export class CalendarsService {
   readonly calendars: Observable<CalendarWithAttendees[]>;
   private readonly activeUid = new ReplaySubject<UID>(1);
-  /** Silent until a calendar is made active; the empty text stands for none. */
+  /** Doesn't emit until a calendar is made active. An empty string means that none is active. */
   readonly activeCalendar: Observable<UID> = this.activeUid;
-  /** The active calendar, null when the user has none with its uid. */
+  /** The active calendar, or null if the user has no calendar with its uid. */
   readonly currentCalendar: Observable<CalendarWithAttendees | null>;
   readonly editableCalendars: Observable<CalendarWithAttendees[]>;
   readonly isEditable = isEditable;
@@ -26,7 +26,7 @@ export class CalendarsService {
     this.editableCalendars = this.calendars.pipe(map((calendars) => calendars.filter(isEditable)));
   }
 
-  /** Completes without a value when the user has no such calendar. */
+  /** Completes without a value if the user has no such calendar. */
   getCalendarById(uid: UID): Observable<CalendarWithAttendees> {
     return this.calendars.pipe(
       take(1),

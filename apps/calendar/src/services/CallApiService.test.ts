@@ -33,7 +33,7 @@ test.each([
   expect(CallApiService.isCallsQuillonRoomUrl(url)).toBe(expected);
 });
 
-test('a new room is given and announced', async () => {
+test('fetch returns the link of a new room and emits it on url', async () => {
   const { service, logger, urls } = setUp(async () => ({ data: { url: room } }));
   expect(await firstValueFrom(service.fetch())).toBe(room);
   expect(urls).toEqual([room]);

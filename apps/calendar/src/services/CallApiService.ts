@@ -13,9 +13,9 @@ const getField = (body: unknown, name: string): string | undefined => {
   return typeof value === 'string' && value ? value : undefined;
 };
 
-/** Makes call rooms and opens calls. */
+/** Creates call rooms and opens calls. */
 export class CallApiService {
-  /** Each new room's link; the empty text after a failure or a reset. Nothing is kept for late subscribers. */
+  /** Emits the link of each new room, and an empty string after a failure or a reset. Doesn't replay past values. */
   readonly url = new Subject<string>();
 
   constructor(
@@ -29,7 +29,7 @@ export class CallApiService {
 
   isTokenError: TokenErrorTest = ({ error }) => error?.response?.status === 401;
 
-  /** Asks for a new room and counts how that ended. */
+  /** Requests a new room and counts the outcome. */
   async getCall() {
     try {
       const response = await this.oauthApiService.request({
@@ -47,7 +47,7 @@ export class CallApiService {
     }
   }
 
-  /** A stream with the link of a new room. */
+  /** Creates a room and emits its link. */
   fetch() {
     return defer(() => this.getCall()).pipe(
       map(({ data }) => {
@@ -67,7 +67,7 @@ export class CallApiService {
     this.url.next('');
   }
 
-  /** Opens a call to these people, in the given room when it is one of ours, else in a new one. */
+  /** Calls these people in the given room if it belongs to our call service, otherwise in a new one. */
   callTo(emails: readonly string[], roomUrl?: string | null): void {
     if (!emails.length) return;
     const target = roomUrl && CallApiService.isCallsQuillonRoomUrl(roomUrl) ? roomUrl : CALLS_CALL_TO_URL;

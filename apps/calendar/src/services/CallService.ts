@@ -1,7 +1,7 @@
 import type { Observable } from 'rxjs';
 import type { CallApiService } from './CallApiService';
 
-/** Calls, as the form store and the screens use them. */
+/** The part of `CallApiService` that the form store and the screens use. */
 export class CallService {
   readonly url: Observable<string>;
 

@@ -61,12 +61,12 @@ test('a refused search is a failure, not an empty list', async () => {
   await expect(firstValueFrom(service.search('a'))).rejects.toThrow('The token was refused');
 });
 
-test('an answer that was never sent fails the address book only', async () => {
+test('an empty response is an error for the address book, but an empty list for the messenger', async () => {
   await expect(firstValueFrom(setUp({ answer: null }).service.search('a'))).rejects.toThrow();
   expect(await firstValueFrom(setUp({ ...konvo, answer: null }).service.search('a'))).toEqual([]);
 });
 
-test('a refused token shows in the body; a failure without an answer is none', () => {
+test('isTokenError checks the status in the body and is false without a response', () => {
   const { isTokenError } = setUp({}).service;
   const withBody = (data: unknown) => ({ response: { data } as AxiosResponse, error: null });
   expect(
@@ -75,7 +75,7 @@ test('a refused token shows in the body; a failure without an answer is none', (
   expect(isTokenError({ response: null, error: null })).toBe(false);
 });
 
-test('without suggestions the list of the legacy front end is searched', async () => {
+test('without the suggestions feature, the contact list of the legacy front end is searched', async () => {
   const { service, hub, changes, request } = setUp({ features: [] });
   let deliver = (_name: string, _list: unknown) => {};
   const pub = vi.fn();

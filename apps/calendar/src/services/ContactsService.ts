@@ -27,7 +27,7 @@ interface AddressBookAnswer<Item> {
 
 /** Finds people for the attendee field of an event. */
 export class ContactsService {
-  /** The contact list of the legacy front end; silent without one. */
+  /** The contact list of the legacy front end. Never emits if there is none. */
   readonly contacts = new ReplaySubject<HubContact[]>(1);
 
   constructor(
@@ -43,7 +43,10 @@ export class ContactsService {
     });
   }
 
-  /** The messenger's contacts inside the messenger, else the address book, else the legacy front end's list. */
+  /**
+   * Inside the messenger, searches its contacts. Elsewhere, searches the address book or, without the suggestions
+   * feature, the contact list of the legacy front end.
+   */
   search(text: string): Observable<UserContact[]> {
     if (isKonvo(this.source)) {
       return text ? this.konvoOauthSmartSuggest(text) : this.konvoOauthContacts();
@@ -87,7 +90,7 @@ export class ContactsService {
     return this.konvoRequest('/rapi/contacts/get');
   }
 
-  /** The address book answers with HTTP status 200 and tells its own status in the body. */
+  /** The address book always responds with HTTP status 200. The actual status is in the body. */
   isTokenError: TokenErrorTest = ({ response }) => {
     const status: unknown = Object(response?.data).status;
     return status === 401 || status === 403;
@@ -109,7 +112,7 @@ export class ContactsService {
       this.oauthApiService.request({ ...config, method: 'POST', authorizationType: 'param' }),
     ).pipe(
       map((response) => {
-        // It comes with HTTP status 200 and would read as an empty list.
+        // The HTTP status is 200 even if the token was refused, so the response would look like an empty list.
         if (config.isTokenError?.({ response, error: null })) throw new Error('The token was refused');
         return response.data as Answer;
       }),

@@ -1,5 +1,5 @@
-/** What the client remembers about its user on this device. */
+/** Flags that the client stores about the user on this device. */
 export enum EFlags {
-  /** Has made or opened a call. */
+  /** The user has created or opened a call. */
   CALL_USED = 'callUsed',
 }

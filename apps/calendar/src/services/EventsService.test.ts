@@ -57,7 +57,7 @@ test('an answer to one occurrence covers the whole series', () => {
   });
 });
 
-test('a refused answer is told to the legacy front end and to the caller', () => {
+test('a failed answer is reported to the legacy front end and to the caller', () => {
   const refusal = new Error('refused');
   api.reactEvent.mockReturnValue(throwError(() => refusal));
   const onError = vi.fn();
@@ -71,7 +71,7 @@ test.each([
   ['edit:submit:success', { isCancel: false }, undefined],
   ['edit:submit:cancel', { isCancel: true }, undefined],
   ['edit:submit:error', undefined, 'edit:submit:error'],
-])('a change leaves at once and ends with %s', (eventName, value, failure) => {
+])('a change is sent immediately and ends with %s', (eventName, value, failure) => {
   const params = { uid: 'E', reminders: [{ interval: 7200, type: ReminderType.push }] };
   const outcome = setUp().changeEvent(params);
   expect(published).toEqual([

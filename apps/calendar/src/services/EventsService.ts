@@ -14,7 +14,7 @@ import type { HubService } from './HubService';
 import type { LocalStorageService } from './LocalStorageService';
 
 export type Reaction = 'accepted' | 'tentative' | 'declined';
-/** The legacy front end's words for the same answers. */
+/** The legacy front end's names for the same reactions. */
 type HubReaction = 'accept' | 'tentate' | 'decline';
 
 export const eventReactions: Readonly<Record<Reaction, HubReaction>> = {
@@ -29,15 +29,15 @@ export const reactEventStatuses: Readonly<Record<HubReaction, AttendeeStatus>> =
   decline: AttendeeStatus.DECLINED,
 };
 
-/** What the edit form hands to the legacy front end; its other fields pass through. */
+/** The changes that the edit form sends to the legacy front end. Other fields are passed on unchanged. */
 export interface ChangeEventParams {
   reminders?: readonly ReminderRecord[];
   [field: string]: unknown;
 }
 
 /**
- * Changes to events for the form store. `reactEvent`, `deleteEvent` and `changeEvent` go through a legacy front
- * end; without one they never answer.
+ * Changes events for the form store. `reactEvent`, `deleteEvent` and `changeEvent` go through a legacy front end;
+ * without one, their observables never emit.
  */
 export class EventsService {
   readonly events = new Subject<Event[]>();
@@ -53,7 +53,7 @@ export class EventsService {
     });
   }
 
-  /** Gives "confirmed" once the user has confirmed, and the reaction once the server has taken it. */
+  /** Emits "confirmed" once the user has confirmed, and the reaction once the server has accepted it. */
   reactEvent(uid: UID, calendar: UID, reaction: Reaction, recurrenceDate?: string) {
     const hubReaction = eventReactions[reaction];
     const send = (comment: unknown) =>
@@ -95,7 +95,7 @@ export class EventsService {
     return this.api.markEventSpam({ event: { uid, calendar } });
   }
 
-  /** Hands the change over at once, subscribed or not. Fails with the name of the event that reported a failure. */
+  /** Sends the change immediately, even without a subscriber. If it fails, the error is the name of the error event. */
   changeEvent(params: ChangeEventParams): Observable<{ isCancel: boolean }> {
     const outcome = new AsyncSubject<{ isCancel: boolean }>();
     this.hub

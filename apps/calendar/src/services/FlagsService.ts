@@ -2,11 +2,11 @@ import { type Observable, ReplaySubject } from 'rxjs';
 import type { EFlags } from './EFlags';
 import type { LocalStorageService } from './LocalStorageService';
 
-/** What the client remembers about its user on this device. */
+/** Stores flags about the user on this device. */
 export class FlagsService {
   list: readonly EFlags[] = [];
   private readonly latest = new ReplaySubject<readonly EFlags[] | null>(1);
-  /** Starts with the stored list, or null. */
+  /** Emits the stored list first, or null if there is none. */
   readonly flags: Observable<readonly EFlags[] | null> = this.latest;
 
   constructor(private readonly localStorageService: Pick<LocalStorageService, 'get' | 'set'>) {
@@ -21,7 +21,7 @@ export class FlagsService {
     this.localStorageService.set('flags', [...this.list, flag]);
   }
 
-  /** Tells the subscribers without storing anything. */
+  /** Emits the flags without storing them. */
   setFlags(flags: readonly EFlags[]): void {
     this.latest.next(flags);
   }

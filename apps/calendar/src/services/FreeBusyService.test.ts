@@ -34,7 +34,7 @@ test('two weeks from the day of the event are loaded, without the event itself',
   expect(fetchFreebusy).toHaveBeenCalledOnce();
 });
 
-test('suggestions come when everything is known, and again when something changes', () => {
+test('suggestions are emitted once all data is loaded, and again when it changes', () => {
   const { service, user, holidays } = setUp();
   const starts: Date[][] = [];
   service

@@ -19,8 +19,8 @@ export class FreeBusyService {
   ) {}
 
   /**
-   * An event that is being edited is excluded by its uid and its occurrence's date: its own time is not busy.
-   * Without e-mails nothing is asked, and the stream stays silent.
+   * Loads when the given people are busy. An event that is being edited is excluded by its uid and its occurrence's
+   * date, because its own time doesn't count as busy. Without e-mails, sends no request and never emits.
    */
   load(
     { from, to }: DateRange,
@@ -49,7 +49,7 @@ export class FreeBusyService {
     return this.load({ from, to: addDays(from, totalDaysSearchLimit) }, emails, excludeUID, excludeDate);
   }
 
-  /** Free slots of `duration` seconds near the event, found anew whenever what they depend on changes. */
+  /** Emits free slots of `duration` seconds near the event, and new ones whenever the data they depend on changes. */
   getSuggestsFor(event: DateRange, duration: number, limit = defaultSuggestsLimit): Observable<DateRange[]> {
     return combineLatest([this.freeBusy, this.userService.user, this.holidaysService.holidays]).pipe(
       map(([freeBusy, { workingDays, workingTime }, holidays]) =>

@@ -2,7 +2,7 @@ import { BehaviorSubject, Observable, Subject } from 'rxjs';
 
 type HubHandler = (eventName: string, ...data: unknown[]) => void;
 
-/** What a legacy front end offers to talk with the page around it. */
+/** Functions that a legacy front end provides for exchanging messages with it. */
 export interface HubMethods {
   pub?(eventName: string, ...data: unknown[]): void;
   sub?(eventName: string, handler: HubHandler): void;
@@ -14,7 +14,7 @@ interface HubMessage {
   data: unknown[];
 }
 
-/** The dates with which the event form opens. */
+/** The initial dates of the event form. */
 export interface FormDate {
   from: Date;
   to: Date;
@@ -22,8 +22,8 @@ export interface FormDate {
 }
 
 /**
- * The way to a legacy front end that hosts the event form. The touch client has none: there, publishing does
- * nothing and no message ever comes.
+ * Exchanges messages with a legacy front end that hosts the event form. The touch client has none, so there publishing
+ * does nothing and no messages arrive.
  */
 export class HubService {
   /** Messages that reached a handler registered through `sub`. */
@@ -31,7 +31,7 @@ export class HubService {
   readonly date = new BehaviorSubject<FormDate>({ from: new Date(), to: new Date(), fullDay: false });
   private methods?: HubMethods;
 
-  /** The first front end stays. */
+  /** Connects a front end. Ignored if one is already connected. */
   init(methods: HubMethods): void {
     this.methods ??= methods;
   }
@@ -51,7 +51,7 @@ export class HubService {
     this.methods?.unsub?.(eventName, handler);
   }
 
-  /** Publishes a message and waits for the first of the events that answer it. */
+  /** Publishes a message and emits the response: the first of the given events that arrives. */
   ask(answers: readonly string[], eventName: string, ...data: unknown[]): Observable<HubMessage> {
     return new Observable<HubMessage>((subscriber) => {
       for (const name of answers) {

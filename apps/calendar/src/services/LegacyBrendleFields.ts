@@ -1,4 +1,4 @@
-/** The fields of the legacy front end's form that follow the store's form. */
+/** The fields that are copied from the store's form to the legacy front end's form. */
 export enum LegacyBrendleFields {
   CALENDAR = 'calendar',
   TITLE = 'title',

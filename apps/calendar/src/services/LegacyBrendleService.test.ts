@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { LegacyBrendleFields } from './LegacyBrendleFields';
 import { type LegacyBrendle, LegacyBrendleService } from './LegacyBrendleService';
 
-/** Notes every call as [method, value]. */
+/** Records every call as [method, value]. */
 function makeForm() {
   const calls: unknown[][] = [];
   const form = new Proxy({} as LegacyBrendle, {

@@ -6,7 +6,7 @@ import { LegacyBrendleFields } from './LegacyBrendleFields';
 
 declare global {
   interface Window {
-    /** Set by the legacy front end while its form makes a new event. */
+    /** Set by the legacy front end while its form creates a new event. */
     brendlenewevent?: unknown;
   }
 }
@@ -49,8 +49,8 @@ const legacySetters: Readonly<Record<PlainField, LegacySetter>> = {
 };
 
 /**
- * Copies the fields of the form into the legacy front end's form while that one makes a new event; else every
- * setter does nothing.
+ * Copies the fields of the form to the legacy front end's form while that form creates a new event. Otherwise the
+ * setters do nothing.
  */
 export class LegacyBrendleService {
   readonly hasBrendle = new BehaviorSubject(false);

@@ -28,14 +28,14 @@ test.each(['{', 'null', '5', '[1]'])('an unreadable item (%s) is replaced by the
   expect(read()).toEqual({ flags: [] });
 });
 
-test('a change made by another page arrives', () => {
+test('a change made by another page is emitted', () => {
   const values = watch(new LocalStorageService(), 'viewMode');
   localStorage.setItem('cache', '{"viewMode":"agenda"}');
   window.dispatchEvent(new StorageEvent('storage'));
   expect(values).toEqual([null, 'agenda']);
 });
 
-test('a value that cannot be stored is not announced, but stored with the next one', () => {
+test('a value that cannot be stored is not emitted, but stored with the next one', () => {
   const service = new LocalStorageService();
   const values = watch(service, 'a');
   const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(() => {
@@ -48,7 +48,7 @@ test('a value that cannot be stored is not announced, but stored with the next o
   expect(read()).toEqual({ a: 1, b: 2 });
 });
 
-test('flags are kept and announced', () => {
+test('flags are stored and emitted', () => {
   const service = new FlagsService(new LocalStorageService());
   const lists: unknown[] = [];
   service.flags.subscribe((list) => lists.push(list));

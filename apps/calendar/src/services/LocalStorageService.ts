@@ -2,7 +2,7 @@ import { BehaviorSubject, type Observable } from 'rxjs';
 
 const ITEM = 'cache';
 
-/** A small key-value store that other pages of the same origin share: one stream of values for each key. */
+/** A small key-value store, shared with other pages of the same origin. Each key has an observable of its values. */
 export class LocalStorageService {
   private cache: Record<string, unknown> = {};
   private readonly streams = new Map<string, BehaviorSubject<unknown>>();
@@ -12,7 +12,7 @@ export class LocalStorageService {
     window.addEventListener('storage', () => this.init());
   }
 
-  /** Reads the stored item again; what cannot be read changes nothing. */
+  /** Reads the stored item again. Ignores it if it is invalid. */
   init(): void {
     try {
       const stored: unknown = JSON.parse(window.localStorage.getItem(ITEM) ?? '{}');
@@ -24,12 +24,12 @@ export class LocalStorageService {
     for (const [key, value] of Object.entries(this.cache)) this.publish(key, value);
   }
 
-  /** Starts with the stored value, null when there is none. Check what comes: anybody can write there. */
+  /** Emits the stored value first, or null if there is none. Validate the values, because any code can write them. */
   get(key: string): Observable<unknown> {
     return this.getStream(key);
   }
 
-  /** Subscribers hear of the value only when it could be stored. */
+  /** Emits the value to subscribers only if it could be stored. */
   set(key: string, value: unknown): void {
     this.cache[key] = value;
     try {

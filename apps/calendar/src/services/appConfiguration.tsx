@@ -3,7 +3,7 @@ import { settings } from '../settings';
 import { isKonvo, isTouch, Source } from '../utils/source';
 import type { LaunchParams } from '../utils/urlParams';
 
-/** Who makes the call links of events. */
+/** The service that creates the call links of events. */
 export enum CallsApiType {
   /** The call-room service. */
   QuillonCalls = 0,
@@ -18,7 +18,7 @@ export interface AppConfiguration {
   useNativeDatePicker: boolean;
   callsApiType: CallsApiType;
   strings: { form: { title: string; reminders: { forTime: string; forText: string } } };
-  /** Where the client was opened from, as the address names it. */
+  /** Where the client was opened from: the launch parameter `source`. */
   source: string;
   ecosystemHostnames: {
     /** Host of the mail web client, without scheme. */

@@ -10,7 +10,7 @@ beforeEach(() => {
   return () => vi.unstubAllGlobals();
 });
 
-test('a picture has the size that is asked for', () => {
+test('an avatar has the requested size', () => {
   expect(new GlimmetAvatarUrl().getUrl('a+b@example.com', 28)).toBe(
     'https://pictures.example.com/pic?email=a%2Bb%40example.com&width=28px&height=28px',
   );

@@ -3,12 +3,12 @@ import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../helpers/avatarUrl';
 import { settings } from '../settings';
 import { isKonvoAvatarsEnabled } from '../utils/buildOptions';
 
-/** The sizes in which the messenger keeps its pictures. */
+/** The avatar sizes that the messenger provides, in pixels. */
 const KONVO_SIZES = [64, 128, 256, 1024];
 
 export const toKonvoAvatarSize = (size: number): number => (KONVO_SIZES.includes(size) ? size : 64);
 
-/** Pictures of the messenger; there are none until its session is known. */
+/** Builds the URLs of the messenger's avatars, which are empty until its session is known. */
 export class KonvoAvatarUrl implements AttendeeAvatarUrl {
   constructor(private readonly oauthApiService: Pick<OAuthService, 'accessToken'>) {}
 

@@ -19,7 +19,7 @@ import { LegacyBrendleService } from './LegacyBrendleService';
 import { LocalStorageService } from './LocalStorageService';
 
 interface CommonServicesOptions {
-  /** The signed-in user's e-mail, empty while it is not known. */
+  /** The signed-in user's e-mail, or an empty string if it isn't known yet. */
   email: string;
   client: ApolloClient;
   loggerService: Logger;
@@ -30,8 +30,8 @@ interface CommonServicesOptions {
 }
 
 /**
- * Builds the services that live as long as the page. The order matters where they listen to the user's record:
- * whoever subscribes first hears of it first.
+ * Creates the services that live as long as the page. Their order matters, because those that subscribe to the user's
+ * record are notified in the order in which they were created.
  */
 export function initCommonServices({
   email,
@@ -49,7 +49,7 @@ export function initCommonServices({
   const featuresService = new FeaturesService(userService);
   const holidaysService = new HolidaysService(client);
   return {
-    /** For what lies outside the GraphQL client's own provider. */
+    /** For components outside the GraphQL client's provider. */
     client,
     hubService,
     callApiService,
@@ -97,7 +97,7 @@ export const useCommonServices = () => useContext(CommonServicesContext);
 
 const OauthServiceContext = createContext<OAuthService | null>(null);
 
-/** Hands the page's OAuth token service to the screens that send signed requests themselves. */
+/** Provides the page's OAuth token service to screens that send signed requests themselves. */
 export const OauthServiceProvider = OauthServiceContext.Provider;
 
 export const useOauthService = () => useContext(OauthServiceContext);

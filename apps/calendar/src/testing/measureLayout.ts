@@ -4,7 +4,7 @@ import { makeEventCells } from '../components/Grid/geometry/makeCells';
 
 const RUNS = 20;
 
-/** Milliseconds that the layout of a day takes whose events all overlap others: the median of some runs. */
+/** Returns the median time in ms that the grid needs for the layout of a day on which all events overlap others. */
 export function measureLayout(count = 300): number {
   const day = startOfDay(new Date());
   const at = (minutes: number) => new Date(day.getTime() + minutes * MILLISEC_IN_MINUTE);

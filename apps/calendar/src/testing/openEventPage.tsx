@@ -16,13 +16,13 @@ import { PopupTypes } from '../hooks/popup/PopupTypes';
 import { PopupContext } from '../hooks/popup/usePopup';
 import type { createTestWorld } from './testWorld';
 
-/** What a popup is answered with. */
+/** What the user chooses in a popup. */
 interface Choice {
   range: RecurrenceRange;
   comment: string;
 }
 
-/** The page of an event without its looks: for one change, and as many attempts as that takes. */
+/** Opens the page of an event without rendering its UI. Each page is for one change, with any number of retries. */
 export async function openEventPage(
   { wrapper: World }: Pick<ReturnType<typeof createTestWorld>, 'wrapper'>,
   event: Event,
@@ -31,7 +31,7 @@ export async function openEventPage(
   const page = {
     event,
     outcome: 'running' as 'running' | 'done' | Error,
-    /** Presses «Повторить», as long as that can be seen. */
+    /** Taps «Повторить». Set after a failure; tests clear it when they hide the message. */
     retry: undefined as (() => void) | undefined,
   };
   const succeed = () => {
@@ -90,7 +90,7 @@ export async function openEventPage(
     },
   );
 
-  /** A message doesn't tell whose it is: only one page at a time may do this. */
+  /** Deletes the event. Only one page at a time may do this, because error messages don't say which page failed. */
   function remove(start: () => void) {
     vi.spyOn(messageManager, 'show').mockImplementation(({ error, onClick = () => {} }) =>
       fail(new Error(String(error)), () => remove(onClick)),
@@ -108,7 +108,7 @@ export async function openEventPage(
       choice = given;
       remove(result.current.askToDelete);
     },
-    /** «Может быть». */
+    /** Responds to the invitation with «Может быть». */
     answer(recurrenceRange: RecurrenceRange) {
       const attempt = (): Promise<void> =>
         result.current

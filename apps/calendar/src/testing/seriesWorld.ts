@@ -4,9 +4,9 @@ import { isEqual } from 'es-toolkit';
 import { eventKey } from '../common/graphql/eventKey';
 import { createTestWorld, type GraphQLRequest } from './testWorld';
 
-/** What the server has in the calendar on one day. */
+/** An occurrence of the series, as stored on the server. */
 interface Occurrence {
-  /** The day on which it was at first. It keeps the name wherever it goes. */
+  /** The original day of the occurrence, which remains its name when it is moved. */
   name: string;
   uid: UID;
   recurrenceID: Time | null;
@@ -20,26 +20,26 @@ interface Occurrence {
 export type Answer =
   'comes at once' | 'comes late' | 'is lost' | 'is a refusal' | 'never comes: the request was lost';
 
-/** What somebody wants to become of an event. */
+/** A change that the user wants to make to an event. */
 export interface Wish {
-  /** Its requests are known by it: they bring it as title or comment. */
+  /** Identifies the requests of this change, which contain it as title or comment. */
   mark: string;
   /** The name of the open event. */
   opened: string;
   range: RecurrenceRange;
-  /** Null: it is to be deleted. */
+  /** If null, the event is to be deleted. */
   change: Partial<Occurrence> | null;
-  /** Set for a new rule: what the form shows besides, and may go along with it. */
+  /** Only for a new recurrence rule: other values in the form, which may be saved along with it. */
   shown?: Partial<Occurrence>;
-  /** To the first request. Whatever is sent again is answered at once. */
+  /** How the server responds to the first request. Repeated requests get their response immediately. */
   answer: Answer;
   isSent?: boolean;
-  /** How many requests have changed something. */
+  /** The number of requests that have changed something on the server. */
   done: number;
 }
 
 const start = new Date(2026, 9, 23, 10);
-/** Holds the series, wherever it is moved. */
+/** Contains the whole series, even after it was moved. */
 export const wholeRange = { from: addDays(start, -30), to: addDays(start, 90) };
 
 const LIST = `query ($from: Time!, $to: Time!) {
@@ -48,7 +48,7 @@ const LIST = `query ($from: Time!, $to: Time!) {
   }
 }`;
 
-/** Some occurrences were changed alone: one has another title, one a time of its own as well, one is deleted. */
+/** Creates a series. One occurrence gets its own title, one its own title and time, and one is deleted. */
 const SET_UP = `mutation (
   $series: EventInput!, $third: EventURI!, $fifth: EventURI!, $change: UpdateEventInput!, $sixth: DeleteEventInput!
 ) {
@@ -59,7 +59,7 @@ const SET_UP = `mutation (
   deleteEvent(event: $sixth) { uid }
 }`;
 
-/** A series may go to another calendar as a whole. */
+/** Returns the key of an occurrence without its calendar, because a whole series can move to another one. */
 const toAddress = ({ uid, recurrenceID }: Occurrence) => eventKey({ uid, recurrenceID });
 
 const toDay = (time: Time) => new Date(time).toLocaleDateString('ru', { day: 'numeric', month: 'long' });
@@ -67,13 +67,13 @@ const toDay = (time: Time) => new Date(time).toLocaleDateString('ru', { day: 'nu
 export const showEvent = (name: string, { title, from }: { title: string; from: Time | Date }): string =>
   `${name}: «${title}», ${new Date(from).toLocaleString('ru')}`;
 
-/** The occurrence that the client shows with an event. */
+/** Returns the name of the occurrence that the client shows as this event. */
 export const nameOf = (event: Event): string => event.customProps?.MLPhone ?? 'nothing';
 
 /**
- * A client, and a server with a daily series that watches what becomes of each occurrence. Its answers bring the names
- * along: so it is known what the client shows, whatever address it takes that to have. Each change is held against what
- * was wanted, and `faults` tells the differences.
+ * Creates a client, and a server with a daily series that tracks each occurrence. Responses include the names of the
+ * occurrences, so a test knows which one the client shows, whatever key the client uses for it. Each change is compared
+ * with the wanted one, and differences are added to `faults`.
  */
 export async function createSeriesWorld() {
   const world = createTestWorld({ set: 'empty', now: start });
@@ -90,7 +90,7 @@ export async function createSeriesWorld() {
 
   const { calendars }: { calendars: { uid: UID }[] } = await ask('{ calendars { uid } }');
   const calendar = calendars[0]!.uid;
-  // The client may remember events as long as its page lives, and here that sees many worlds.
+  // Unique, because the client may remember events as long as the page lives, and a test page creates many worlds.
   const uid = crypto.randomUUID();
   const on = (day: number) => ({ uid, calendar, recurrenceID: addDays(start, day) });
   const lunch = addHours(addDays(start, 4), 2);
@@ -113,14 +113,14 @@ export async function createSeriesWorld() {
   let occurrences = (await list()).map((item) => ({ ...item, name: toDay(item.from) }));
   const faults: string[] = [];
   const wishes: Wish[] = [];
-  /** Whatever has changed or gone: where it was, whether it has left there, and whose wish that was. */
+  /** Changed or deleted occurrences: their previous key, whether they have lost it, and the wish that caused this. */
   const changes: { name: string; key: string; isMoved: boolean; wish: Wish }[] = [];
   const network = {
-    /** How lists are answered. */
+    /** How the server responds to requests for lists. */
     lists: 'comes at once' as Answer,
-    /** Lets each of the late answers come. */
+    /** Functions that deliver the late responses. */
     late: [] as (() => void)[],
-    /** Grows with each request and answer. */
+    /** Counts requests and responses. */
     traffic: 0,
   };
   let queue: Promise<unknown> = Promise.resolve();
@@ -128,8 +128,9 @@ export async function createSeriesWorld() {
   const find = (name: string) => occurrences.find((item) => item.name === name);
 
   /**
-   * A save may give occurrences other addresses, and some a series of their own, but they stay in order. When the open
-   * one gets a new rule, those after it are the old ones only where they begin like them.
+   * Gives the occurrences after a save the names that they had before. A save can change their keys and split the
+   * series, but keeps their order. If the opened occurrence gets a new rule, each later one keeps a name only if there
+   * was an occurrence with the same `recurrenceID` before.
    */
   function nameAll(after: Occurrence[], { mark, opened, change, shown, range }: Wish): Occurrence[] {
     const names = new Map(occurrences.map((item) => [toAddress(item), item.name]));
@@ -148,10 +149,10 @@ export async function createSeriesWorld() {
     return after.map((item) => ({ ...item, name: names.get(toAddress(item)) ?? 'nothing' }));
   }
 
-  /** What was open has become what was wanted, and what was not meant is as it was. */
+  /** Checks that the opened occurrence has changed as wanted, and that occurrences outside the range are unchanged. */
   function check({ mark, opened, range, change, shown }: Wish, before: Occurrence[]): void {
     const event = before.find(({ name }) => name === opened);
-    // An occurrence that is gone is still a way to delete its series.
+    // An occurrence that no longer exists can still be used to delete its series.
     if (!event && !change && range === RecurrenceRange.ALL) return;
     const series = before.filter(({ uid }) => uid === event?.uid);
     const index = event ? series.indexOf(event) : series.length;
@@ -159,7 +160,7 @@ export async function createSeriesWorld() {
     const meant = series.slice(first, range === RecurrenceRange.ONE ? index + 1 : undefined);
     for (const old of before) {
       const isMeant = meant.includes(old);
-      // What a change makes of the others in its series is the server's business.
+      // The server decides how a change affects the other occurrences in the range.
       if (isMeant && change && old !== event) continue;
       const show = (item: Occurrence | null = null) =>
         item
@@ -231,9 +232,12 @@ export async function createSeriesWorld() {
     faults,
     find,
     getOccurrences: () => occurrences,
-    /** Whose wish has made an occurrence what it is. */
+    /** Returns the last wish that has changed an occurrence. */
     findAuthor: (name: string) => changes.findLast((change) => change.name === name)?.wish,
-    /** Tells of an event that is opened now whether somebody who had another one open has moved or deleted it. */
+    /**
+     * Returns a function that tells if the event was deleted, or moved by a change to another event, since the client
+     * has loaded it.
+     */
     watch(event: Event): () => boolean {
       const [name, key, now] = [nameOf(event), eventKey(event), find(nameOf(event))];
       const isLeft = (item: (typeof changes)[number]) =>

@@ -22,7 +22,7 @@ export const locked = calendar('locked', CalendarType.LOCKED);
 
 type Options = Partial<StoreDependencies> & { storedFlags?: EFlags[] };
 
-/** The store as the client starts it, with services that answer at once or never. */
+/** Starts the form store as the client does, but with services that respond either immediately or never. */
 export function startFormStore({ storedFlags, ...given }: Options = {}) {
   vi.stubGlobal('window', { navigator: { platform: 'Win32' } });
   const user = new ReplaySubject<User>(1);
@@ -61,7 +61,7 @@ export function startFormStore({ storedFlags, ...given }: Options = {}) {
   const middleware = createEpicMiddleware<StoreAction, StoreAction, AppState, StoreDependencies>({
     dependencies: { ...services, ...given },
   });
-  /** Of all actions so far, in their order. */
+  /** The types of all actions so far, in order. */
   const types: string[] = [];
   const store = createStore((state: AppState | undefined, action: StoreAction) => {
     types.push(action.type);
@@ -75,7 +75,7 @@ export function startFormStore({ storedFlags, ...given }: Options = {}) {
     types,
     user,
     calendars,
-    /** The types of the actions with which the handlers answer at once. */
+    /** Dispatches an action and returns the types of the actions that follow from it synchronously. */
     getAnswers(action: StoreAction): string[] {
       const before = types.length;
       store.dispatch(action);

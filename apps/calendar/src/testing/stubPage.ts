@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest';
 
-/** Lets tests without a browser use the client's requests; what a test changes of globals and settings ends with it. */
+/** Stubs the page for tests without a browser that send requests. Resets globals and env variables after each test. */
 export function stubPage() {
   beforeEach(() => {
     vi.stubGlobal('window', globalThis);

@@ -24,18 +24,18 @@ interface SentRequest extends Omit<GraphQLRequest, 'query'> {
   signal: AbortSignal;
 }
 
-/** The client as the page builds it, on top of a calendar server in memory. */
+/** Creates the GraphQL client as the page does, but with an in-memory calendar server. */
 export function createTestWorld(options?: WorldOptions) {
   const backend = createCalendarBackend(options);
   const requests: SentRequest[] = [];
   const counters: string[] = [];
 
   const server = {
-    /** Runs before each answer, so that a test can delay it; a rejection means that no answer comes. */
+    /** Runs before each request is processed, so that tests can delay it. If it rejects, there is no response. */
     beforeAnswer: async (_request: SentRequest): Promise<unknown> => undefined,
-    /** Whether the answer gets lost after the server has done what it was asked for. */
+    /** Whether the response gets lost after the server has processed the request. */
     losesAnswer: (_request: SentRequest): boolean => false,
-    /** What the server does with a request, and what it answers. */
+    /** Processes a request on the server and resolves with its response. */
     execute: (request: Partial<GraphQLRequest> & Pick<GraphQLRequest, 'query'>): Promise<CalendarAnswer> =>
       backend.execute({ email: '', ...request }),
   };

@@ -2,7 +2,7 @@ import { getDeclarations } from '@tarnwick/orvelui-tokens/themes/calendar/cssVar
 
 const style = document.createElement('style');
 
-/** Gives a test page the light theme, with text so many times as large as usual. */
+/** Adds the light theme to a test page, with font sizes and line heights multiplied by `textSize`. */
 export function setTheme(textSize = 1): void {
   const theme = getDeclarations().replace(
     /(--(?:font_size|line_height)\S*: )([\d.]+)px/g,

@@ -2,7 +2,7 @@ import type { ComponentType, ReactNode } from 'react';
 import { EventFormStateProvider } from '../events/state/EventFormStateProvider';
 import type { EventFormState } from '../helpers/eventForm/EventFormState';
 
-/** A test world in which that form is open. */
+/** Returns a wrapper component that provides a test world and the state of an open event form. */
 export const wrapForm =
   (World: ComponentType<{ children: ReactNode }>, eventFormState: EventFormState) =>
   ({ children }: { children: ReactNode }) => (

@@ -9,7 +9,7 @@ import { ThemeManagerContext } from './ThemeManagerContext';
 const background = () =>
   getComputedStyle(document.documentElement).getPropertyValue('--orvelui--color_background').trim();
 
-/** What a component finds in the page while it is drawn, and before it is painted. */
+/** The theme that a component reads from the page while it renders, and before the page is painted. */
 const drawn: string[] = [];
 const painted: string[] = [];
 
@@ -22,7 +22,7 @@ function Reader() {
   return appearance;
 }
 
-test('the first drawing is dark already, and the host switches the theme in one piece', async () => {
+test('the first render is already dark, and no frame mixes two themes when the host switches them', async () => {
   window.CalendarJsBridge = {};
   legacyInitialize(Object.values(BridgeEventType));
   const { container } = await render(

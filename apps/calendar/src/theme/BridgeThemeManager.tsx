@@ -5,7 +5,7 @@ import { Appearance } from '../utils/appearance';
 import { enumMember } from '../utils/enumMember';
 import { ThemeManager, type ThemeManagerProps } from './ThemeManager';
 
-/** Follows the appearance of the host app, beginning with the one given. */
+/** Starts with the given appearance, then follows that of the host. */
 export function BridgeThemeManager({ appearance: initialAppearance, ...props }: ThemeManagerProps) {
   const [appearance, setAppearance] = useState(initialAppearance);
   useBridgeSubscription(BridgeEventType.SetTheme, (payload) => {

@@ -10,12 +10,12 @@ export interface ThemeManagerProps {
   children: ReactNode;
 }
 
-/** Draws its subtree in an appearance, and kit components in the variant of a viewport. */
+/** Renders its children with the given appearance, and UI kit components in the variant for the given viewport. */
 export function ThemeManager({ appearance, viewport, children }: ThemeManagerProps) {
-  // Not in an effect: components below read the properties while they are drawn for the first time.
+  // Not in an effect, because child components read the CSS variables during their first render.
   useState(() => setCssVariables(appearance));
   const written = useRef(appearance);
-  // Before anything is measured or painted: no frame mixes two themes.
+  // Runs before anything is measured or painted, so that no frame mixes two themes.
   useInsertionEffect(() => {
     if (written.current === appearance) return;
     written.current = appearance;

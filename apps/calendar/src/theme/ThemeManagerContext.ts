@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import { Appearance } from '../utils/appearance';
 
-/** The appearance in force, for components that choose colours or pictures in code. */
+/** The current appearance, for components that choose colours or pictures in code. */
 export const ThemeManagerContext = createContext({ appearance: Appearance.LIGHT });

@@ -13,12 +13,12 @@ const declarations = {
 const tokenOverride =
   ':root { --orvelui--font_text--font_size--regular: var(--orvelui--font_text--font_size--compact); }';
 
-/** Writes the style text of an appearance, which takes a slow phone a while, before it is needed. */
+/** Generates the CSS variables of an appearance before they are needed, because that takes a while on slow phones. */
 export function prepareCssVariables(appearance: Appearance): void {
   declarations[appearance]();
 }
 
-/** Puts the custom properties of an appearance into the page, in the place of those that were there. */
+/** Adds the CSS variables of an appearance to the page, and removes the previous ones. */
 export function setCssVariables(appearance: Appearance): void {
   document.getElementById(STYLE_ID)?.remove();
   const style = document.createElement('style');

@@ -18,7 +18,7 @@ import { useRetryUnanswered } from './useRetryUnanswered';
 
 const { templates, tutorial } = touchRoutes;
 
-/** What goes on under every page. */
+/** Runs the effects and subscriptions that all pages share. */
 export function Hooks() {
   const { commonServices } = useCommonServices();
   const [path] = useLocation();
@@ -27,14 +27,14 @@ export function Hooks() {
     commonServices?.loggerService.log.add('location change', { l: window.location.href });
   }, [path]);
 
-  // A page's question must not stay over the next page.
+  // A popup that was opened by one page must not stay open over the next.
   const { hidePopup } = usePopup();
   useEffect(() => hidePopup, [path]);
 
   const { appearance } = useContext(ThemeManagerContext);
   useEffect(() => keepLaunchParams(appearance), [appearance]);
 
-  // Outside a host app nobody else asks for a new day. In another time zone the day begins at another moment.
+  // Without a host, nothing else refreshes the page on a new day. The start of the day also changes with the time zone.
   const today = startOfDay(useCurrentTime()).getTime();
   useUpdateEffect(refresh, [today]);
 

@@ -16,16 +16,16 @@ import { openHostGate } from './steps/openHostGate';
 import styles from './Touch.module.css';
 import { whenIdle } from './whenIdle';
 
-/** Answers the back button while the code of a page is on its way: the page before it is there, but hidden. */
+/** Handles the back button while the code of a page is loading. The previous page is still mounted, but hidden. */
 function PendingPage() {
   useStepBack();
   return null;
 }
 
 function Pages() {
-  // Pages read the query themselves: they are drawn again when only that changes, too.
+  // Pages read the query themselves, so they have to re-render even if only the query changes.
   useSearch();
-  // While the code of a page is on its way, routes do not notice that somebody has gone back.
+  // While the code of a page is loading, routes don't notice that the user has gone back.
   useLocation();
   const [scrollPositions] = useState(() => new DayEventsPageScrollPositions());
   const isFirstShown = useRef(false);
@@ -36,7 +36,7 @@ function Pages() {
           {(params) => <Page params={params} scrollPositions={scrollPositions} />}
         </Route>
       ))}
-      {/* Behind the pages, in their boundary: so it waits for the first one, whose code may still be loading. */}
+      {/* After the pages and in the same Suspense boundary, so that it waits for the code of the first page. */}
       <HostGate
         onOpen={() => {
           isFirstShown.current = true;
@@ -46,7 +46,7 @@ function Pages() {
   );
 }
 
-/** Lets everything out to the host, "onAppLoaded" first. What the first page had to say before has waited. */
+/** Starts sending messages to the host once the first page has rendered: first "onAppLoaded", then the queued ones. */
 function HostGate({ onOpen }: { onOpen: () => void }) {
   const loggerService = useVantrel();
   useEffect(() => {
@@ -60,7 +60,7 @@ function HostGate({ onOpen }: { onOpen: () => void }) {
   return null;
 }
 
-/** The root component: the page of the current address, and what all pages share. */
+/** The root component. Renders the page of the current URL and everything that all pages share. */
 export function Touch() {
   const [isHosted] = useState(() => isWebview(getUrlParams(window.location.href).source));
   return (

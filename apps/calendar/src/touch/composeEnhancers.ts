@@ -1,4 +1,4 @@
 import { compose } from 'redux';
 
-/** Lets a browser's store inspector in where there is one. */
+/** Connects the store to the Redux DevTools if the browser has them. */
 export const composeEnhancers = window.__REDUX_DEVTOOLS_EXTENSION_COMPOSE__ ?? compose;

@@ -3,8 +3,8 @@ import { start } from './start';
 import { retryScripts } from './steps/retryScripts';
 import { startErrorReporter } from './steps/startErrorReporter';
 
-// The built client's modules are one function. Whoever logs while it runs makes the browser look for the place in its
-// source, and so read all of it once more.
+// In the built client, these modules are bundled into one function. Logging while it runs makes the browser look up the
+// position in the source, and read all of it again.
 queueMicrotask(() => {
   retryScripts();
   legacyInitialize(Object.values(BridgeEventType));

@@ -3,7 +3,7 @@ import { Action, View } from '../helpers/deepLinks';
 import { touchRoutes } from '../helpers/routes';
 import type { LaunchParams } from '../utils/urlParams';
 
-/** The page that the launch parameters ask for, if they ask for another one than the launch address. */
+/** Returns the URL that the launch parameters request, or undefined if the launch URL should stay. */
 export function chooseRoute(params: LaunchParams): string | undefined {
   const { pathname } = window.location;
   const { action, uid, view, theme, source } = params;
@@ -18,7 +18,7 @@ export function chooseRoute(params: LaunchParams): string | undefined {
   if (uid && pathname !== touchRoutes.edit.templatePath) {
     return touchRoutes.edit.getLocation(params);
   }
-  // No time, 0 and what is no time at all ask for nothing.
+  // Ignores missing, zero and invalid timestamps.
   if (view === View.agenda && date.getTime()) {
     return touchRoutes.agenda.getLocation(date.getTime(), theme, source);
   }
@@ -28,12 +28,12 @@ export function chooseRoute(params: LaunchParams): string | undefined {
   return undefined;
 }
 
-/** Puts the page that the launch parameters ask for in the place of the launch address. */
+/** Replaces the launch URL with the one that the launch parameters request. */
 export function routeByUrlParams(params: LaunchParams, loggerService: Pick<Logger, 'log'>): void {
   const route = chooseRoute(params);
   if (route) {
     loggerService.log.add('replace-state', route);
-    // The entry stays the same, with what it is marked as.
+    // Keeps the history entry and its state.
     window.history.replaceState(window.history.state, '', route);
   }
 }

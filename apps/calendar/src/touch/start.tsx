@@ -36,14 +36,14 @@ import { Touch } from './Touch';
 import { whenIdle } from './whenIdle';
 
 const SDC_TIMEOUT = 10_000;
-/** How long the first drawing waits for the hidden calendars once everything else is there, in ms: hosts may take seconds. */
+/** Extra time that the first render waits for the hidden calendars, in ms. Hosts may take seconds to return them. */
 const HIDDEN_CALENDARS_TIMEOUT = 100;
-/** How long the first frame has the phone to itself, in ms. */
+/** Time reserved for painting the first frame, in ms. */
 const TIME_TO_PAINT = 100;
 
 /**
- * Starts the client. Host apps rely on the order of these steps. There is one wait, for what the phone has stored; the
- * loads after it run beside the first render.
+ * Starts the client. Hosts rely on the order of these steps. Waits only for data stored on the phone; later requests
+ * run in parallel with the first render.
  */
 export async function start(): Promise<void> {
   const source = String(urlParams.source || Source.TOUCH);
@@ -74,7 +74,7 @@ export async function start(): Promise<void> {
   });
   loggerService.log.add(['urlParams', urlParams]);
 
-  // Read beside the stored events, or these would have to wait for a second drawing.
+  // Read in parallel with the stored events, which otherwise wouldn't appear until the second render.
   const hiddenCalendarsRead = getHiddenCalendars(loggerService);
   const clientInit = initClient({
     source,
@@ -97,7 +97,7 @@ export async function start(): Promise<void> {
     konvoOauthUrl: constants.konvoUrl,
   });
   const { featuresService, userService } = commonServices;
-  // In this order the held counters leave before the user's e-mail is added to them.
+  // In this order, the queued counters are sent before the user's e-mail is added to all counters.
   loggerService.setFeaturesService(featuresService);
   loggerService.setUserService(userService);
   logWindowErrors(loggerService);
@@ -132,14 +132,14 @@ export async function start(): Promise<void> {
           </AppConfigurationProvider>
         </BridgeThemeManager>
       </VantrelProvider>,
-      // A stored copy that cannot be drawn would break every later start too.
+      // A stored cache that can't be rendered would break every later start as well.
       () => client.cache.reset(),
     );
     appReady();
   } catch (error) {
     appReady(error);
   }
-  // They would stand in line before the first events, or hold up the first frame.
+  // Earlier, these requests would be queued before those for the first events, or delay the first frame.
   whenIdle(() => {
     loadFormData(store);
     fetchFirstToken();

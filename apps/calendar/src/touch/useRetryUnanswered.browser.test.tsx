@@ -6,7 +6,7 @@ import { useCalendars } from '../hooks/calendars/useCalendars';
 import { createTestWorld } from '../testing/testWorld';
 import { useRetryUnanswered } from './useRetryUnanswered';
 
-test('what got no answer is asked for again, what got an error is not', async () => {
+test('queries without a response are retried, queries with an error response are not', async () => {
   window.CalendarJsBridge = {};
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});

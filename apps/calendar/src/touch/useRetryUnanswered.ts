@@ -5,23 +5,23 @@ import { useCallback, useEffect } from 'react';
 import { getGraphQLErrors } from '../common/graphql/errors';
 import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
 
-/** Somebody may be looking at an empty page, but a server that is down needs its rest. */
+/** The first retries are quick, because the user may see an empty page. Later ones spare a server that is down. */
 const FIRST_PAUSE = 5 * MILLISEC_IN_SEC;
 const LONGEST_PAUSE = 30 * MILLISEC_IN_SEC;
 
 /**
- * Asks again for what a screen is waiting for in vain, since the phone was offline or the server down. A server that
- * has answered with an error has answered.
+ * Retries queries that got no response because the phone was offline or the server was down. Doesn't retry queries
+ * whose response was an error.
  */
 export function useRetryUnanswered(): void {
   const client = useApolloClient();
-  /** Gives back whether there was anything to ask for. */
+  /** Returns whether there was anything to retry. */
   const retry = useCallback(() => {
     const unanswered = [...client.getObservableQueries()].filter((query) => {
       const { error, loading } = query.getCurrentResult();
       return error && !loading && !getGraphQLErrors(error).length;
     });
-    // A further failure is the query's own affair, as the first one was.
+    // If the retry fails, the query reports the error itself, as it did the first time.
     for (const query of unanswered) query.refetch().catch(() => {});
     return unanswered.length > 0;
   }, [client]);

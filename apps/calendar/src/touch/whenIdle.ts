@@ -1,11 +1,11 @@
-/** The first screen has the phone to itself for so long, in ms. */
+/** Time reserved for rendering the first screen, in ms. */
 const START_PAUSE = 1000;
 
 const requestIdle = window.requestIdleCallback ?? ((task: () => void) => setTimeout(task));
 
 /**
- * Runs a task after a pause, by default as long as the first screen needs, once the page has nothing better to do. It waits
- * for that as long again at most: after a touch, Chromium may call no page idle for many seconds, however still it is.
+ * Runs a task after a pause, once the browser is idle. If that takes longer than another pause, the task runs anyway:
+ * after a touch, Chromium may not report idle time for many seconds. The default pause covers the first screen.
  */
 export function whenIdle(task: () => void, pause = START_PAUSE): () => void {
   let isWanted = true;

@@ -3,7 +3,7 @@ import { features as featureRegistry } from 'feature-registry';
 import type { Feature } from '../common/user/features';
 import { useUser } from './useUser';
 
-/** Whether the user has each of the features, in the order of the names. */
+/** Returns whether the user has each of the features, in the order of `names`. */
 export function useHasFeatures(names: readonly Feature[]) {
   const { user, loading, error } = useUser(FeaturesQuery);
   return {

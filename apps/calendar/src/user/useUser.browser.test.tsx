@@ -25,7 +25,7 @@ function setUp() {
   return { client, wrapper, answer };
 }
 
-test('screens see the default user until the record is there', async () => {
+test('useUser returns the default user until the record is loaded', async () => {
   const { wrapper, answer } = setUp();
   const onCompleted = vi.fn();
   const { result } = await renderHook(() => useUser(UserQuery, { onCompleted }), { wrapper });
@@ -35,7 +35,7 @@ test('screens see the default user until the record is there', async () => {
   expect(onCompleted).toHaveBeenCalledOnce();
 });
 
-test('features are told in the order of their names', async () => {
+test('features are returned in the order of the requested names', async () => {
   const { client, wrapper } = setUp();
   client.writeQuery({ query: FeaturesQuery, data: { user: { features: ['call'] } } });
   const { result } = await renderHook(() => useHasFeatures([Feature.INBOX_PAGE, Feature.CALL]), { wrapper });

@@ -5,22 +5,22 @@ import { useQueryAnswers } from '../common/graphql/useQueryAnswers';
 import { defaultUser } from '../common/user/defaultUser';
 
 interface UseUserOptions<UserPart> {
-  /** "cache-first" when absent. */
+  /** Defaults to "cache-first". */
   fetchPolicy?: WatchQueryFetchPolicy;
   skip?: boolean;
-  /** Called after every finished answer. */
+  /** Called whenever the query has finished loading without an error. */
   onCompleted?: (data: { user: UserPart }) => void;
 }
 
 interface UserAnswer<UserPart> {
-  /** The default user while there is none. */
+  /** The default user until the record is loaded. */
   user: UserPart;
   loading: boolean;
   loaded: boolean;
   error?: ErrorLike;
 }
 
-/** The signed-in user's record, or the part of it that the query asks for. */
+/** Returns the signed-in user's record, or the part of it that the query requests. */
 export function useUser<UserPart = User>(
   query?: TypedDocumentNode<{ user: UserPart }, Record<string, never>>,
   options?: UseUserOptions<UserPart>,

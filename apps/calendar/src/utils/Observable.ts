@@ -1,6 +1,6 @@
 type Subscriber<Value> = (value: Value) => void;
 
-/** A value that tells its subscribers when it becomes another one. A change inside a record has to be told by `notify`. */
+/** A value that calls its subscribers when it is replaced. After a change inside an object, call `notify`. */
 export class Observable<Value> {
   private readonly subscribers = new Set<Subscriber<Value>>();
 
@@ -16,7 +16,7 @@ export class Observable<Value> {
     this.notify();
   }
 
-  /** Hands the callback back, for `unsubscribe`. */
+  /** Returns the callback, to be passed to `unsubscribe`. */
   subscribe(subscriber: Subscriber<Value>): Subscriber<Value> {
     this.subscribers.add(subscriber);
     return subscriber;

@@ -3,7 +3,7 @@ export type Action<Type extends string = string, Payload = undefined> = [Payload
   ? { type: Type }
   : { type: Type; payload: Payload };
 
-/** Makes actions of one type and can name that type, so that handlers filter by creator. */
+/** Creates actions of one type. `getType` returns that type, so that handlers can filter actions by creator. */
 interface ActionCreator<Type extends string, Args extends unknown[], Payload> {
   (...args: Args): Action<Type, Payload>;
   getType(): Type;
@@ -25,7 +25,7 @@ interface TypedCreator {
   getType(): string;
 }
 
-/** A filter that lets the actions of the given creators pass. */
+/** Returns a type guard for the actions of the given creators. */
 export const isActionOf =
   <Creators extends [TypedCreator, ...TypedCreator[]]>(...creators: Creators) =>
   (action: { type: string }): action is ReturnType<Creators[number]> =>

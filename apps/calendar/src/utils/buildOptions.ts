@@ -12,11 +12,11 @@ const isOn = (value: string | undefined): boolean => value === 'true';
 
 export const isLoggerDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_LOGGER_DISABLED);
 export const isCallsDisabledByBuild = (): boolean => isOn(import.meta.env.VITE_DISABLE_CALLS);
-/** Lets people choose who makes a call link. */
+/** Lets the user choose which service creates a call link. */
 export const hasCallMethodsByBuild = (): boolean => isOn(import.meta.env.VITE_ENABLE_CALL_METHODS);
 export const isHolidayCalendarsDisabledByBuild = (): boolean =>
   isOn(import.meta.env.VITE_DISABLE_HOLIDAY_CALENDARS);
-/** Leaves the templates of events out of the agenda. */
+/** Hides the event templates in the agenda. */
 export const isCreateEventSuggestionsDisabledByBuild = (): boolean =>
   isOn(import.meta.env.VITE_DISABLE_CREATE_EVENT_SUGGESTIONS);
 export const isTutorialDisabled = (): boolean => isOn(import.meta.env.VITE_DISABLE_TUTORIAL);

@@ -1,6 +1,6 @@
 import { isPlainObject } from 'es-toolkit';
 
-/** The value without the given keys at any depth. Only lists and plain records are copied. */
+/** Returns the value without the given keys at any depth. Copies arrays and plain objects, but no other values. */
 export function deepOmit<T>(value: T, keys: readonly string[]): T;
 export function deepOmit(value: unknown, keys: readonly string[]): unknown {
   if (Array.isArray(value)) {
@@ -16,5 +16,5 @@ export function deepOmit(value: unknown, keys: readonly string[]): unknown {
   return value;
 }
 
-/** What the cache hands out carries type names that the back end refuses in its inputs. */
+/** Removes the type names that cached data contains, because the server rejects them in inputs. */
 export const stripTypenames = <T>(value: T): T => deepOmit(value, ['__typename']);

@@ -1,4 +1,4 @@
-/** Offers a file to the user under the given name. */
+/** Downloads a blob as a file with the given name. */
 export function downloadFile(body: Blob, name: string): void {
   const link = document.createElement('a');
   link.href = URL.createObjectURL(body);

@@ -1,4 +1,4 @@
-/** The value when it is a member of the enumeration, else nothing. */
+/** Returns the value if it is a member of the enum, otherwise undefined. */
 export const enumMember = <T extends string>(
   enumeration: Readonly<Record<string, T>>,
   value: unknown,

@@ -1,11 +1,11 @@
 /**
- * Marks the page's history entry when no other lies before it, as in a web view that was opened for this page. The mark
- * stays with the entry, so that whoever comes back to it finds it again.
+ * Marks the current history entry if it is the only one, as in a web view that was opened for this page. The mark is
+ * stored in the entry's state, so it is still there when the user comes back to that entry.
  */
 export function markFirstEntry(): void {
   const { history } = window;
   if (history.length === 1) history.replaceState({ ...history.state, isFirst: true }, '');
 }
 
-/** Whether going back from the current page leads nowhere. */
+/** Whether there is no page to go back to. */
 export const isFirstEntry = (): boolean => window.history.state?.isFirst === true;

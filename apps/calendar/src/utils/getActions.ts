@@ -6,7 +6,7 @@ type BoundActions<Creators, Result> = {
   ) => Result;
 };
 
-/** For each action creator a function of its name that dispatches what it creates. */
+/** Returns, for each action creator, a function with the same name that dispatches the created action. */
 export function getActions<Creators extends object, Result>(
   dispatch: (action: never) => Result,
   actionCreators: Creators,

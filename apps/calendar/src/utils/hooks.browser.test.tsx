@@ -32,7 +32,7 @@ test('useUpdateEffect runs on changes only', async () => {
   expect(callback).toHaveBeenCalledOnce();
 });
 
-test('useCurrentTime changes at whole minutes, and when the page is seen again', async () => {
+test('useCurrentTime updates at full minutes, and when the page becomes visible again', async () => {
   vi.useFakeTimers({
     now: new Date(2026, 4, 7, 10, 20, 30, 500),
     toFake: ['Date', 'setTimeout', 'clearTimeout'],

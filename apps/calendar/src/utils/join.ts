@@ -1,4 +1,4 @@
-/** A Russian enumeration: "a, b и c"; beyond the limit the rest is only counted: "a, b и еще 3". */
+/** Joins items into a Russian list: "a, b и c". Items beyond the limit are only counted: "a, b и еще 3". */
 export function join(items: readonly (string | number)[], limit = Number.POSITIVE_INFINITY): string {
   if (items.length < 2) {
     return items.join('');

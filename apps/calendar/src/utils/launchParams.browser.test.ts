@@ -1,5 +1,5 @@
 import { afterEach, expect, test } from 'vitest';
-// Tells of every new history entry.
+// Makes `pushState` and `replaceState` dispatch events.
 import 'wouter';
 import { Appearance } from './appearance';
 import { keepLaunchParams, restoreLaunchParams } from './launchParams';

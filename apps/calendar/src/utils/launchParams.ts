@@ -2,8 +2,8 @@ import { isEqual } from 'es-toolkit';
 import { Appearance } from './appearance';
 
 /**
- * What a launch says of the host and the person; the other parameters of an address name a page. The messenger's session
- * id stays out: its host hands out a new one.
+ * The URL parameters that describe the host and the user; all others belong to a page. Excludes the messenger's session
+ * id, because the messenger provides a new one.
  */
 const LAUNCH_PARAMS = [
   'source',
@@ -18,12 +18,12 @@ const LAUNCH_PARAMS = [
 const getName = (param: string) => param.split('=', 1)[0]!;
 const isOfLaunch = (param: string) => LAUNCH_PARAMS.includes(getName(param));
 
-/** As they stand in an address: "source=konvo". */
+/** The current launch parameters, written as in a URL: "source=konvo". */
 let launch: readonly string[] = [];
 
 /**
- * Routing changes and drops launch parameters, and a page that is loaded anew there would take itself for another kind
- * of page. So they are put back into the address of a history entry that was marked with them.
+ * Puts the launch parameters that are stored in the current history entry back into the URL. Navigation changes and
+ * drops them there, so a reloaded client would otherwise start with the wrong ones.
  */
 export function restoreLaunchParams(): void {
   const { history, location } = window;
@@ -33,27 +33,27 @@ export function restoreLaunchParams(): void {
   const isMarked = Array.isArray(marked);
   launch = isMarked ? marked : params.filter(isOfLaunch);
   if (!isMarked) return;
-  // The event page goes back by who has opened it: the host, or the client itself.
+  // How the event page goes back depends on who has opened it: the host, or the client itself.
   const opener: unknown = history.state.opener ?? address.searchParams.get('source');
   address.search = [...params.filter((param) => !isOfLaunch(param)), ...launch].join('&');
   history.replaceState({ ...history.state, opener }, '', address);
 }
 
 /**
- * Marks each history entry with the launch parameters and the appearance in force: the page's first script looks there for
- * a dark one. Gives back what ends it.
+ * Stores the launch parameters and the current theme in every history entry, where a script in `index.html` checks for
+ * the dark theme. Returns the function that stops this.
  */
 export function keepLaunchParams(appearance: Appearance): () => void {
   const others = launch.filter((param) => getName(param) !== 'theme');
   launch = appearance === Appearance.LIGHT ? others : [...others, `theme=${appearance}`];
   const mark = () => {
-    // iOS allows a hundred history calls in half a minute.
+    // iOS allows only 100 history calls in 30 seconds.
     if (isEqual(window.history.state?.launch, launch)) return;
-    // Past the router, which would draw the page anew.
+    // Bypasses the router, which would render the page again.
     History.prototype.replaceState.call(window.history, { ...window.history.state, launch }, '');
   };
   mark();
-  // The first two come from the router.
+  // The router dispatches the first two events.
   const moves = ['pushState', 'replaceState', 'popstate'];
   for (const move of moves) window.addEventListener(move, mark);
   return () => {

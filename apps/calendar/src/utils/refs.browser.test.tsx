@@ -28,7 +28,7 @@ const Merged = ({ refs }: { refs: (Ref<HTMLDivElement> | undefined)[] }) => (
   <div ref={useMergeRefs(...refs)} />
 );
 
-it('useMergeRefs hands the element to every reference and takes it away again', async () => {
+it('useMergeRefs sets all refs, and clears them on unmount', async () => {
   const record = { current: null as HTMLDivElement | null };
   const plain = vi.fn();
   const detach = vi.fn();

@@ -51,9 +51,9 @@ const isPlatform = (platform: unknown, expected: Platform): boolean =>
 export const isAndroid = (platform: unknown): boolean => isPlatform(platform, Platform.ANDROID);
 export const isIOS = (platform: unknown): boolean => isPlatform(platform, Platform.IOS);
 
-/** Whether the messenger's session id stands in the current address and may be used. */
+/** Whether the current URL contains the messenger's session id and the build allows its use. */
 export const isPlovrekAuthEnabled = (): boolean =>
   Boolean(getUrlParams(window.location.href).plovrek) && !isPlovrekDisabledByBuild();
 
-/** The host's platform as the current address names it, in its own spelling. */
+/** The host's platform, spelled as in the current URL. */
 export const getPlatform = (): string => String(getUrlParams(window.location.href).mp || Platform.ANDROID);

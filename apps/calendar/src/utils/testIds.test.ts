@@ -9,7 +9,7 @@ import {
   testIdProp,
 } from './testIds';
 
-test('a table writes ids in kebab case, prefixes and values as they are', () => {
+test('makeTestIds converts ids to kebab case, but not prefixes and values', () => {
   const popup = makeTestIds(
     ['container', 'confirmButton', 'cal_subs', 'date-picker'],
     ['reactEventButton'],

@@ -1,19 +1,19 @@
 import { kebabCase } from 'es-toolkit';
 
-/** Makes the test id of one element among many of a kind. */
+/** Returns the test id of one of several similar elements, which are told apart by a value. */
 export type TestIdMaker<Value = unknown> = (value: Value) => string;
 
 export const testId = (moduleName: string) => (id: string) => (moduleName ? `${moduleName}-${id}` : id);
 
 export const testIdSelector = (id: string) => `[data-test-id="${id}"]`;
 
-/** To be spread on an element; without an id there is no attribute. */
+/** Returns props to spread on an element. Without an id, the attribute is omitted. */
 export const testIdProp = (id?: string): { 'data-test-id'?: string } => (id ? { 'data-test-id': id } : {});
 
 type TestIdTable<Id extends string, Maker extends string> = Record<Exclude<Id, Maker>, string> &
   Record<Maker, TestIdMaker>;
 
-/** @deprecated Write ids out in a table beside their screen, where a search finds them. */
+/** @deprecated Write complete ids in a table next to their screen, so that a text search finds them. */
 export function makeTestIds<Id extends string = never, Maker extends string = never>(
   ids: readonly Id[],
   makers: readonly Maker[] = [],
@@ -28,7 +28,7 @@ export function makeTestIds<Id extends string = never, Maker extends string = ne
 
 type Selectors<Table> = { [Key in keyof Table]: Table[Key] extends string ? string : TestIdMaker };
 
-/** The selectors of a table's elements, under the table's keys. */
+/** Returns the selectors for a table of test ids, under the same keys. */
 export function makeTestIdSelectors<Table extends Record<string, string | TestIdMaker>>(
   table: Table,
 ): Selectors<Table> {

@@ -1,4 +1,4 @@
-/** The web address that a text from outside is; nothing for any other text. */
+/** Returns an untrusted text as a web address, or undefined if it isn't one. */
 export function toWebAddress(text: string): string | undefined {
   const address = text.trim();
   if (/^https?:\/\/\S/i.test(address)) return address;

@@ -2,14 +2,14 @@ import { restoreLaunchParams } from './launchParams';
 
 export type UrlParam = string | number | boolean | null | object;
 
-/** Ids can look like numbers: "10.50" and "1234e005" would come out as others. */
+/** Ids can look like numbers, and parsing would change them: "10.50" to 10.5, "1234e005" to 123400000. */
 const ID_PARAMS: readonly string[] = ['uid', 'calendar', 'recurrenceId'];
 
 function readValue(name: string, raw: string): UrlParam {
   try {
     const value = JSON.parse(raw) as UrlParam;
     if (typeof value !== 'number') return value;
-    // Too big a number would lose some of its digits.
+    // Larger numbers would lose digits.
     return ID_PARAMS.includes(name) || Math.abs(value) > Number.MAX_SAFE_INTEGER ? raw : value;
   } catch {
     try {
@@ -20,12 +20,11 @@ function readValue(name: string, raw: string): UrlParam {
   }
 }
 
-/** Launch parameters by name. */
 export type LaunchParams = Readonly<Record<string, UrlParam>>;
 
 /**
- * The parameters of an address, fragment included; values that read as JSON become JSON values.
- * @deprecated `getQueryParams` keeps every value as decoded text.
+ * Returns the parameters of a URL, including those in its fragment. Parses values that are valid JSON.
+ * @deprecated Use `getQueryParams`, which returns every value as a decoded string.
  */
 export function getUrlParams(url: string): Record<string, UrlParam> {
   const params: Record<string, UrlParam> = {};
@@ -37,6 +36,6 @@ export function getUrlParams(url: string): Record<string, UrlParam> {
 
 if (typeof window !== 'undefined') restoreLaunchParams();
 
-/** The launch parameters: those of the page's first address, whatever routing does to it later. A reload keeps them. */
+/** The parameters of the URL that the client was launched with. Navigation doesn't change them; a reload keeps them. */
 export const urlParams: LaunchParams =
   typeof window === 'undefined' ? {} : getUrlParams(window.location.href);

@@ -3,8 +3,8 @@ import { useEffect, useState } from 'react';
 import { useSeenAgain } from './useSeenAgain';
 
 /**
- * The current time, renewed at every whole minute, or at every multiple of another interval. Timers stand still while
- * the phone sleeps: it is also renewed when the page comes back into view.
+ * Returns the current time, updated at every full minute, or at every multiple of another interval in ms. Timers don't
+ * run while the phone sleeps, so the time is also updated when the page becomes visible again.
  */
 export function useCurrentTime(updateInterval = MILLISEC_IN_MINUTE): Date {
   const [time, setTime] = useState(() => new Date());

@@ -3,8 +3,8 @@ import { useCallback, useEffect, useState } from 'react';
 const isEveryTruthy = (conditions: readonly unknown[]): boolean => conditions.every(Boolean);
 
 /**
- * Calls back once, as soon as the conditions hold. The function that comes back arms it again: if they still hold, the
- * next call comes at once. The number of conditions must not change.
+ * Calls `callback` once, as soon as the conditions are met. Returns a reset function, after which `callback` is called
+ * once again, immediately if the conditions are still met. The number of conditions must not change.
  */
 export function useEffectEveryOnce<Condition>(
   callback: () => void,

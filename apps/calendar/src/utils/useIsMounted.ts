@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef } from 'react';
 
-/** Tells what runs later, such as the answer to a request, whether the component is still there. */
+/** Returns a ref that tells code that runs later, such as a response handler, if the component is still mounted. */
 export function useIsMounted(): RefObject<boolean> {
   const isMounted = useRef(false);
   useEffect(() => {

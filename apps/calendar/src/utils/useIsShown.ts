@@ -1,12 +1,12 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 
 /**
- * Tells what would lead elsewhere later, such as the answer to a request, whether the component can still be seen. While
- * the code of the next page loads, the one before it is hidden but mounted.
+ * Returns a ref that tells whether the component is still visible, for code that navigates later, such as a response
+ * handler. While the code of the next page loads, the previous page is hidden, but still mounted.
  */
 export function useIsShown(): RefObject<boolean> {
   const isShown = useRef(false);
-  // Hidden components lose their layout effects, but keep the others.
+  // When React hides a component, it cleans up its layout effects, but not its other effects.
   useLayoutEffect(() => {
     isShown.current = true;
     return () => {

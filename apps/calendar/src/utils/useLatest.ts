@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 
-/** The value of the latest drawing, for what runs later than that: a handler that is kept, a retry, a timer. */
+/** Returns a ref to the value of the latest render, for code that runs later: a stable handler, a retry, a timer. */
 export function useLatest<Value>(value: Value): RefObject<Value> {
   const latest = useRef(value);
   useLayoutEffect(() => {

@@ -2,7 +2,7 @@ import { type Ref, type RefCallback, useCallback } from 'react';
 
 type OptionalRef<Node> = Ref<Node> | undefined;
 
-/** Hands an element to a reference. What comes back takes it away again. */
+/** Sets a ref to an element. Returns the function that clears the ref. */
 function attach<Node>(ref: OptionalRef<Node>, element: Node): () => void {
   if (typeof ref === 'function') {
     const detach = ref(element);
@@ -15,7 +15,7 @@ function attach<Node>(ref: OptionalRef<Node>, element: Node): () => void {
   };
 }
 
-/** One callback that hands the element to every reference. It stays the same as long as they do. */
+/** Returns one callback ref that sets all given refs. It stays the same as long as they do. */
 export function useMergeRefs<Node>(...refs: OptionalRef<Node>[]): RefCallback<Node> {
   return useCallback((element: Node) => {
     const detachers = refs.map((ref) => attach(ref, element));

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 
-/** The action, deaf while it runs. */
+/** Returns a function that runs the action, and ignores calls while it is running. */
 export function useOneAtATime<Args extends unknown[]>(action: (...args: Args) => Promise<void>) {
   const isRunning = useRef(false);
   return async (...args: Args): Promise<void> => {

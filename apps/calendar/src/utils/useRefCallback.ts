@@ -1,8 +1,8 @@
 import { type RefCallback, type RefObject, useState } from 'react';
 
 /**
- * A reference whose record is a new one whenever its element changes: the component draws again, and effects that list
- * the record run again.
+ * Returns a ref object and the callback ref that sets it. Whenever the element changes, the ref object is replaced, so
+ * that the component renders again and effects that depend on the ref run again.
  */
 export function useRefCallback<Node extends Element>(): [RefObject<Node | null>, RefCallback<Node>] {
   const [ref, setRef] = useState<RefObject<Node | null>>({ current: null });

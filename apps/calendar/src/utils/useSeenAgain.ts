@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** Calls back whenever the page is seen again: the phone may have slept meanwhile, or have come into another time zone. */
+/** Calls `callback` whenever the page becomes visible again. The phone may have slept or changed its time zone. */
 export function useSeenAgain(callback: () => void): void {
   const handle = useEffectEvent(() => {
     if (!document.hidden) callback();

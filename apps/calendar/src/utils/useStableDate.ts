@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 
-/** The same record from drawing to drawing, for as long as it means the same moment. */
+/** Returns the same `Date` object on every render, as long as its time stays the same. */
 export function useStableDate(date: Date): Date {
   const time = date.getTime();
   return useMemo(() => new Date(time), [time]);

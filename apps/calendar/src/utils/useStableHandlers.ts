@@ -2,7 +2,7 @@ import { mapValues } from 'es-toolkit';
 import { useState } from 'react';
 import { useLatest } from './useLatest';
 
-/** Handlers that stay the same for the component's whole life. Each call reaches the one of the latest drawing. */
+/** Returns handlers that never change. Each one calls the handler of the latest render. */
 export function useStableHandlers<Handlers extends Record<string, (...args: never[]) => unknown>>(
   handlers: Handlers,
 ): Handlers {

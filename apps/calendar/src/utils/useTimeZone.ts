@@ -3,7 +3,7 @@ import { useSeenAgain } from './useSeenAgain';
 
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
-/** The name of the phone's time zone. Nothing tells when it changes: it is looked up when the page is seen again. */
+/** Returns the phone's time zone. No event reports a change, so it is read again when the page becomes visible. */
 export function useTimeZone(): string {
   const [zone, setZone] = useState(getTimeZone);
   useSeenAgain(() => setZone(getTimeZone()));

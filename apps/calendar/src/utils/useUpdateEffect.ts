@@ -1,6 +1,6 @@
 import { type DependencyList, useEffect, useRef } from 'react';
 
-/** An effect that leaves out the first render. It has no clean-up step. */
+/** An effect that skips the first render. It doesn't support a cleanup function. */
 export function useUpdateEffect(callback: () => void, deps: DependencyList) {
   const isMounted = useRef(false);
   useEffect(() => {

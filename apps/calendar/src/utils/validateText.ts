@@ -1,13 +1,13 @@
 const HOST_LABEL = '(?:[a-zA-Z0-9][a-zA-Z0-9-]+[a-zA-Z0-9]|[a-zA-Z0-9]+)';
 
-/** The beginning of a link: "https://host.xx" or "www.host.xx". What follows it is not looked at. */
+/** Matches the beginning of a link: "https://host.xx" or "www.host.xx". The rest of the text isn't checked. */
 export const URL_REG = new RegExp(
   `^(?:https?://(?:www\\.|(?!www))${HOST_LABEL}\\.\\S{2,}|www\\.${HOST_LABEL}\\.\\S{2,})`,
 );
 
 export const isUrl = (text: string): boolean => URL_REG.test(text);
 
-/** No link at all is valid too. */
+/** An empty value is valid too. */
 export const validateUrl = (value?: string | null): boolean => !value || isUrl(value);
 
 export const getTextSizeInBytes = (text: string): number => new TextEncoder().encode(text).length;

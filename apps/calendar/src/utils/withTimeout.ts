@@ -1,4 +1,4 @@
-/** The same function with a limit, in ms: an answer that comes later than that is ignored. */
+/** Returns the same function with a time limit in ms. After that, its promise rejects and a late result is ignored. */
 export function withTimeout<Self, Args extends unknown[], Result>(
   run: (this: Self, ...args: Args) => Promise<Result>,
   duration: number,

@@ -25,7 +25,7 @@ test.each([
   ['exact, without a heading', { accuracy: 5, heading: null }, 'dot'],
   ['no position', { accuracy: 0, diameter: 0, location: [0, 0] as [number, number] }, 'cone'],
   ['driving', { accuracy: 60, isDriveModeOn: true }, 'drive'],
-])('%s', (_name, circumstances, shown) => {
+])('shows the right parts of the marker: %s', (_name, circumstances, shown) => {
   const look = chooseLook({ ...usual, ...circumstances });
   const parts = Object.entries(look).flatMap(([part, isShown]) => (isShown ? [part] : []));
   expect(parts.join(' ')).toBe(shown);

@@ -7,7 +7,7 @@ interface Circumstances {
   heading: number | null;
   /** Metres. */
   accuracy: number;
-  /** Of the accuracy disc on screen, in pixels. */
+  /** Diameter of the accuracy disc on screen, in pixels. */
   diameter: number;
   isDriveModeOn: boolean;
 }
@@ -19,7 +19,7 @@ const DOT_SIZE = 24;
 
 export const hasPosition = ([lng, lat]: Coordinates): boolean => lng !== 0 || lat !== 0;
 
-/** A vague position is a disc with an arrow on its rim, an exact one a dot with a cone. */
+/** Shows an inaccurate position as a disc with an arrow on its rim, an accurate one as a dot with a cone. */
 export function chooseLook({ location, heading, accuracy, diameter, isDriveModeOn }: Circumstances): Look {
   if (isDriveModeOn) return { disc: false, dot: false, arrow: false, cone: false, drive: true };
   const isDiscVisible = diameter > DOT_SIZE;

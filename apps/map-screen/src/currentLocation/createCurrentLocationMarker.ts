@@ -12,20 +12,20 @@ const content = `
   <div id="marker_direction_drive" class="marker__drive">${drivePicture}</div>
 </div>`;
 
-/** The user's own marker, without a position yet. A tap on it is a tap on the map and nothing more. */
+/** Creates the marker for the user's position, not yet on the map. A tap on it only counts as a tap on the map. */
 export function createCurrentLocationMarker(): ClickableMarker {
   const element = document.createElement('div');
   element.id = 'marker-container';
   element.className = 'marker marker_current-location gravlin-marker';
   element.innerHTML = content;
   const marker = new ClickableMarker(element);
-  // No id that the native side chooses looks like it.
+  // Must not collide with the marker ids that the native side chooses.
   marker.id = String(Date.now() + Math.random());
   marker.setOffset([0, markerSize / 2]);
   return marker.onClick(() => {});
 }
 
-/** The marker's parts, undefined while it has never been on the map. */
+/** Returns the elements of the marker's parts, or undefined while the marker isn't on the map. */
 export function findParts() {
   const inner = document.getElementById('marker_current_inner');
   const disc = document.getElementById('marker_current_bg');

@@ -6,7 +6,7 @@ import { findParts } from './createCurrentLocationMarker';
 import { pixelValue } from './scale';
 import { currentLocationRules } from './style';
 
-/** An unknown heading may come as null or as the text "undefined". */
+/** The native side may send an unknown heading as null or as the string "undefined". */
 function readHeading(heading: unknown): number | null {
   const degrees = Number.parseFloat(String(heading));
   return Number.isNaN(degrees) ? null : degrees;
@@ -19,7 +19,7 @@ export function currentLocationCalls(screen: MapScreen) {
   let currentLocationAccuracy = 0;
   let markerStyle: HTMLStyleElement | undefined;
 
-  /** Keeps the heading true on the ground while the map turns. */
+  /** Rotates the marker to the user's heading, relative to the map's bearing. */
   function updateCurrentLocationBearing(): void {
     const parts = findParts();
     if (!parts || !currentLocationBearing) return;
@@ -54,7 +54,7 @@ export function currentLocationCalls(screen: MapScreen) {
       marker.remove();
       markerStyle?.remove();
       markerStyle = addStyleSheet(currentLocationRules);
-      // Its first position brings it onto the map otherwise.
+      // Otherwise the marker is added to the map together with its first position.
       if (marker.getLngLat()) putOnMap(marker);
     },
 
@@ -65,7 +65,7 @@ export function currentLocationCalls(screen: MapScreen) {
     ): void {
       const degrees = readHeading(heading);
       const wasLost = !!marker.getLngLat() && !hasPosition(currentLocation);
-      // Otherwise it would come from [0, 0], across half the world.
+      // Otherwise the marker would animate from [0, 0], across half the world.
       if (wasLost && position) marker.setLngLat(position);
       marker.move(position ?? [0, 0], degrees, !!position);
       currentLocation = position ?? [0, 0];

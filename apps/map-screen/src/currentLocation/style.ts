@@ -1,8 +1,8 @@
 import { markerSize } from '../styleSheets';
 
 /**
- * The inner frame has no height and turns: the parts lie and rotate about the middle of the container's top edge,
- * which the marker's offset brings onto the user's position.
+ * The inner element rotates and has no height, so its parts are centred on the middle of the container's top edge and
+ * rotate around it. The marker's offset places that point on the user's position.
  */
 export const currentLocationRules = `
 .marker_current-location {

@@ -1,12 +1,12 @@
 import { log, textOf } from '../nativeSide';
 
 interface WaitingCall {
-  /** The sources and layers that it is about. */
+  /** Ids of the sources and layers that the call uses. */
   names: readonly string[];
   run: () => void;
 }
 
-/** Calls that have come too early, in their order. */
+/** Queue of calls that can't run yet. */
 export class WaitingCalls {
   private calls: WaitingCall[] = [];
 
@@ -14,14 +14,14 @@ export class WaitingCalls {
     this.calls.push({ names, run });
   }
 
-  /** Runs a call at once, unless one about the same source or layer waits: then it waits behind that one. */
+  /** Runs a call immediately, or queues it if a queued call uses the same source or layer. */
   runInTurn(names: readonly string[], run: () => void): void {
     const mustWait = this.calls.some((call) => call.names.some((name) => names.includes(name)));
     if (mustWait) this.add(names, run);
     else run();
   }
 
-  /** Nobody hears a failure any more: it is logged. */
+  /** Runs all queued calls. Logs their errors, because the original callers can't catch them any more. */
   release(): void {
     for (const { names, run } of this.calls.splice(0)) {
       try {

@@ -8,17 +8,17 @@ import { decodeBase64, parseJson } from '../nativeData';
 import { log, textOf } from '../nativeSide';
 
 interface Cluster {
-  /** Every marker made so far: one that comes back on screen is the same again. */
+  /** All markers created so far, reused when they return to the screen. */
   markers: Map<MarkerId, ClickableMarker>;
   markersOnScreen: Map<MarkerId, ClickableMarker>;
   background: string;
   color: string;
 }
 
-/** One marker as the native side hands it over. */
+/** One marker, as sent by the native side. */
 interface ClusterPoint {
   id: MarkerId;
-  /** Bare Base64 of a PNG. */
+  /** PNG as Base64, without the prefix of a data URL. */
   image: string;
   alignment?: string;
   coords: Coordinates;
@@ -30,9 +30,9 @@ const toFeature = ({ id, image, alignment, coords }: ClusterPoint) => ({
   geometry: { type: 'Point', coordinates: coords },
 });
 
-/** The map groups the points; badges and lone points are page markers that follow what the map holds. */
+/** The map library clusters the points. Clusters and single points are shown as markers, updated on each render. */
 export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) {
-  /** By the map's id of the source, in the order they were added. */
+  /** Keyed by the id of the map source, in the order in which the clusters were added. */
   const clusters = new Map<string, Cluster>();
 
   function createBadge(
@@ -66,7 +66,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
     return createMarker(sendEvent, key, coordinates, image, alignment);
   }
 
-  /** The id may meanwhile stand for another marker, which then keeps it. */
+  /** Removes a marker from the map. Keeps the entry in `markers` if its id now belongs to another marker. */
   function leaveScreen(key: MarkerId, marker: ClickableMarker): void {
     takeOffMap(marker);
     if (markers.get(key) === marker) markers.delete(key);
@@ -83,7 +83,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
     for (const feature of map.querySourceFeatures(clusterId)) {
       const { properties } = feature;
       const key = (properties.cluster ? properties.cluster_id : properties.id) as MarkerId;
-      // Features at the edge of the map's tiles come several times.
+      // The map returns features at the edge of its tiles several times.
       if (newMarkers.has(key)) continue;
       const marker = cluster.markers.get(key) ?? createFeatureMarker(key, feature, cluster);
       cluster.markers.set(key, marker);

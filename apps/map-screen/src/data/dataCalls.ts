@@ -8,7 +8,7 @@ import { WaitingCalls } from './WaitingCalls';
 const sourceName = (sourceId: string): string => `${sourceId}-source`;
 const layerName = (layerId: string): string => `${layerId}-layer`;
 
-/** Sources and layers that the native side draws on the map. */
+/** Calls with which the native side manages the map's sources and layers. */
 export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
   const waiting = new WaitingCalls();
   void geoLibraryLoaded.then(() => waiting.release());
@@ -32,7 +32,7 @@ export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
 
     changeStyle(name: string): void {
       const address = `gravlin://v2/styles/${name}_style.json`;
-      // They would have gone with the old style.
+      // A new style drops all sources and layers, so those still waiting must not be added to it.
       waiting.drop();
       map.setStyle(address);
       log(`Change style to: ${address}`);

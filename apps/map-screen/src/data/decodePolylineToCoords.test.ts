@@ -11,7 +11,7 @@ test.each([
       [0.000003, 0],
     ],
   ],
-  // Cut short: the missing longitude is no change.
+  // Truncated: a missing longitude counts as unchanged.
   ['A', [[0, 0.000001]]],
   [
     '_vuiiB_o|ufA_jAw`E',
@@ -20,6 +20,6 @@ test.each([
       [37.6031, 55.7512],
     ],
   ],
-])('%j spells %j', (text, points) => {
+])('%j decodes to %j', (text, points) => {
   expect(decodePolylineToCoords(text)).toEqual(points);
 });

@@ -3,11 +3,11 @@ import type { Coordinates } from '../library';
 /** Six decimal places. The widespread form of this encoding has five. */
 const PRECISION = 1000000;
 
-/** The points of an encoded polyline. Text that is cut short or malformed gives the points that it spells. */
+/** Decodes an encoded polyline. If the text is truncated or malformed, returns what it can decode without throwing. */
 export function decodePolylineToCoords(text: string): Coordinates[] {
   let index = 0;
 
-  /** Numbers are written in groups of five bits, the lowest first; bit 32 says that more follow. */
+  /** Numbers are encoded in groups of five bits, lowest first. A set sixth bit (32) means that more groups follow. */
   function readChange(): number {
     let result = 0;
     let shift = 0;

@@ -2,7 +2,7 @@ import { findGeoLibrary } from '../geo';
 import { type Coordinates, isClickOn, type MapEvent, Marker, putOnMap } from '../library';
 import { type Animation, endMovement, startMovement } from './movement';
 
-/** Numbers and texts are different ids, even when they look alike. */
+/** Numbers and strings are different ids: `1` isn't `'1'`. */
 export type MarkerId = string | number;
 
 const LONGEST_MOVEMENT = 2000;
@@ -10,9 +10,9 @@ const LONGEST_MOVEMENT = 2000;
 export class ClickableMarker extends Marker {
   id: MarkerId | null = null;
   animation: Animation | null = null;
-  /** Time of the latest request to move, on the page's own clock. */
+  /** `performance.now()` at the last call of `move`. */
   lastMovementDate: number | null = null;
-  /** Hears of every movement that takes time, or would if the geospatial library were there. */
+  /** Called for every animated movement, even if the marker jumps because the geospatial library is missing. */
   onMovement: ((target: Coordinates, heading: number | null, duration: number) => void) | null = null;
   private clickHandler: (() => void) | null = null;
 
@@ -21,12 +21,12 @@ export class ClickableMarker extends Marker {
     return this;
   }
 
-  /** The map library calls it for every click on the map. A field, because the library may set one of its own. */
+  /** The map library calls this for every click on the map. A field, to override the one that the library may set. */
   _onMapClick = (event: MapEvent): void => {
     if (this.clickHandler && isClickOn(this, event)) this.clickHandler();
   };
 
-  /** Without a duration a movement lasts as long as the time since the last request: regular updates join up. */
+  /** Without `duration`, the movement takes the time since the last call, so that regular updates look continuous. */
   move(
     target: Coordinates | null | undefined,
     heading: number | null,

@@ -5,7 +5,7 @@ import { ClickableMarker, type MarkerId } from './ClickableMarker';
 
 const half = markerSize / 2;
 
-/** Where the image lies, seen from its position. */
+/** Offset of the image from the marker's position, by alignment. */
 const offsets = new Map<string, ScreenPoint>([
   ['center', [0, 0]],
   ['bottom', [0, -half]],
@@ -14,7 +14,7 @@ const offsets = new Map<string, ScreenPoint>([
   ['left', [-half, 0]],
 ]);
 
-/** A marker with the picture of a bare Base64 PNG, not yet on the map. */
+/** Creates a marker, not yet on the map. `image` is a PNG as Base64, without the prefix of a data URL. */
 export function createMarker(
   sendEvent: SendEvent,
   id: MarkerId,

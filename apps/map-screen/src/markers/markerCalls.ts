@@ -8,7 +8,7 @@ import { endMovement } from './movement';
 
 const half = markerSize / 2;
 
-/** Keeps a popup clear of the marker's image, whichever side of it the map library chooses. */
+/** Keeps popups from covering the marker's image, on whichever side the map library places them. */
 const popupOffsets: Record<string, ScreenPoint> = {
   top: [0, 0],
   'top-left': [0, 0],
@@ -20,7 +20,7 @@ const popupOffsets: Record<string, ScreenPoint> = {
   right: [-half, -half],
 };
 
-/** For good: a movement under way would bring the marker back. */
+/** Also ends the marker's movement, which would otherwise put it back on the map. */
 export function takeOffMap(marker: ClickableMarker): void {
   endMovement(marker);
   marker.remove();

@@ -22,7 +22,7 @@ function requestFrame(): void {
   markersMovementAnimationRequest = requestAnimationFrame(animateMarkers);
 }
 
-/** Moves a marker one frame on; false when it has arrived. */
+/** Moves a marker by one frame. Returns false once it has arrived. */
 function moveOn(marker: ClickableMarker, animation: Animation, time: number): boolean {
   animation.startTimeStamp ??= time;
   const progress = animation.duration > 0 ? (time - animation.startTimeStamp) / animation.duration : 1;
@@ -32,14 +32,14 @@ function moveOn(marker: ClickableMarker, animation: Animation, time: number): bo
   return progress < 1;
 }
 
-/** The one frame loop of all markers. It ends with the last movement. */
+/** Animation loop for all markers. Stops when no marker is moving. */
 export function animateMarkers(time: number): void {
   markersMovementAnimationRequest = null;
   for (const [id, marker] of animatingMarkers) {
     try {
       if (marker.animation && moveOn(marker, marker.animation, time)) continue;
     } catch (error) {
-      // A target that the map refuses must not hold up the others.
+      // If the map rejects a marker's target, the other markers must keep moving.
       log(`moveMarker failed, id: ${id}, e: ${textOf(error)}`);
     }
     animatingMarkers.delete(id);
@@ -52,7 +52,7 @@ export function startMovement(marker: ClickableMarker): void {
   requestFrame();
 }
 
-/** Stops a marker where it stands. */
+/** Stops a marker at its current position. */
 export function endMovement(marker: ClickableMarker): void {
   if (animatingMarkers.get(marker.id) === marker) animatingMarkers.delete(marker.id);
 }

@@ -5,14 +5,14 @@ import type { BridgeEvent } from '../legacyTransport';
 import { measureStored } from '../maskMessage';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-/** Values travel in one record. */
+/** Messages that pass their values in one record. */
 export const BridgeStorageMethods = {
   ReadData: 'ReadData',
   StoreData: 'StoreData',
   ClearData: 'ClearData',
 } as const;
 
-/** Values travel one by one. */
+/** Messages that pass their values as separate parameters. */
 export const BridgeStorageMethodsV2 = {
   ReadData: 'ReadDataV2',
   StoreData: 'StoreDataV2',
@@ -23,7 +23,7 @@ export enum StorageEvent {
   ReadDataTimeout = 'ReadDataTimeout',
 }
 
-/** Whether the host keeps values for the page. */
+/** Whether the host provides storage for the page. */
 export const isStorageSupports = (): boolean =>
   supportsMethods(Object.values(BridgeStorageMethods)) ||
   supportsMethods(Object.values(BridgeStorageMethodsV2));
@@ -34,13 +34,13 @@ const log = (line: string): void => {
 
 const toLogText = (data: unknown): string => String(JSON.stringify(measureStored(data)));
 
-/** Payloads may be absent or bare texts: most events are no answers. */
+/** The payload may be missing or a string, because most events aren't responses to a read. */
 const readAnswer = ({ payload }: BridgeEvent): { key?: unknown; data?: unknown } =>
   typeof payload === 'object' && payload !== null ? payload : {};
 
 /**
- * The host's storage. Writes are not confirmed. A read that the host does not answer in time gives null, as
- * if nothing were stored.
+ * The host's storage. Writes aren't confirmed. If the host doesn't respond to a read in time, the read resolves with
+ * null, as if nothing were stored.
  */
 export class Storage implements KeyValueStorage {
   private readonly readTimeout: number;
@@ -104,7 +104,7 @@ export class Storage implements KeyValueStorage {
     return Promise.resolve();
   }
 
-  /** After a time-out the listener stays until the late answer comes, which then changes nothing. */
+  /** After a timeout, the listener stays subscribed until the late response arrives, which has no effect. */
   private waitForAnswer(key: string): Promise<string | null> {
     return new Promise((resolve) => {
       const timer = setTimeout(() => {

@@ -1,4 +1,4 @@
-/** Texts by key. A stored empty text reads as nothing stored in the host's storage. */
+/** Stores text by key. The host's storage returns null for empty text. */
 export interface KeyValueStorage {
   getItem(key: string): Promise<string | null>;
   setItem(key: string, text: string): Promise<void>;

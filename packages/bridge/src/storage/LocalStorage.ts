@@ -3,8 +3,8 @@ import type { KeyValueStorage } from './KeyValueStorage';
 const PREFIX = 'quillon-storage/';
 
 /**
- * The browser's own storage, apart from what else the page keeps there. Every failure, a full or forbidden
- * storage for instance, is a rejection.
+ * Stores text in `localStorage`, separate from the page's other items. Methods reject on every error, e.g. if the
+ * storage is full or forbidden.
  */
 export class LocalStorage implements KeyValueStorage {
   async getItem(key: string): Promise<string | null> {

@@ -6,24 +6,24 @@ interface CounterLogger {
   send(label: string): unknown;
 }
 
-/** The host's storage where there is one, else the browser's. The logger counts reads that took too long. */
+/** Returns the host's storage if there is one, otherwise the browser's. The logger counts reads that timed out. */
 export const createStorage = async (logger?: CounterLogger): Promise<KeyValueStorage> => {
   if (!isStorageSupports()) return new LocalStorage();
   const storage = new Storage();
-  // The counter has always been spelled this way.
+  // The typo is intentional: the counter has always been spelled this way.
   if (logger) storage.on(StorageEvent.ReadDataTimeout, () => logger.send('read_data_timout'));
   return storage;
 };
 
 let pageStorage: Promise<KeyValueStorage> | undefined;
 
-/** The one storage of the page. It is made, with that call's logger, when first asked for. */
+/** Returns the page's shared storage. The first call creates it; loggers of later calls are ignored. */
 export const getStorage = (logger?: CounterLogger): Promise<KeyValueStorage> => {
   pageStorage ??= createStorage(logger);
   return pageStorage;
 };
 
-/** A stored whole number; 0 when there is none, NaN for a text that begins with no digit. */
+/** Reads a stored integer. Resolves with 0 if there is none, and with NaN if the text doesn't start with a number. */
 export const getNumberFromStorage = async (
   storage: Pick<KeyValueStorage, 'getItem'>,
   key: string,

@@ -53,7 +53,7 @@ describe('storage of the host', () => {
         ['StoreData', { key: 'k', data: '' }],
       ],
     ],
-  ])('speaks the protocol that the host offers: %s', async (methods, messages) => {
+  ])('uses the storage protocol that the host supports: %s', async (methods, messages) => {
     const host = installHost(...methods);
     const bridge = await loadBridge();
     bridge.allowSending();
@@ -69,7 +69,7 @@ describe('storage of the host', () => {
   it.each([
     ['ReadData', 'StoreData'],
     ['ReadDataV2', 'StoreDataV2'],
-  ])('tells the log how long the kept texts are, not what they say (%s)', async (...methods) => {
+  ])('logs only the length of stored texts (%s)', async (...methods) => {
     const host = installHost(...methods, 'ClearData', 'SendLog');
     const bridge = await loadBridge();
     bridge.allowSending();
@@ -83,7 +83,7 @@ describe('storage of the host', () => {
     expect(logged).not.toContain('private');
   });
 
-  it('settles every read of a key with one answer and ignores other events', async () => {
+  it('resolves every read of a key with one response and ignores other events', async () => {
     installHost('ReadDataV2', 'StoreDataV2', 'ClearData');
     const bridge = await loadBridge();
     const storage = new bridge.Storage();
@@ -96,7 +96,7 @@ describe('storage of the host', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('gives up on a silent host after 2000 ms, counts it and takes no harm from the late answer', async () => {
+  it('times out after 2000 ms, counts the timeout and ignores the late response', async () => {
     installHost('ReadDataV2', 'StoreDataV2', 'ClearData');
     const bridge = await loadBridge();
     const logger = { send: vi.fn() };
@@ -118,7 +118,7 @@ describe('storage of the host', () => {
   });
 });
 
-it('without a host keeps texts in the browser, and a refused write is a rejection', async () => {
+it('uses localStorage if the host has no storage, and rejects if a write fails', async () => {
   const items: Record<string, string> = { foreign: 'x' };
   const methods = {
     getItem: (key: string) => items[key] ?? null,

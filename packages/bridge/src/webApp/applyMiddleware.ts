@@ -3,8 +3,8 @@ import type { SendFunction, WebAppBridge } from './types';
 type Middleware = (bridge: Pick<WebAppBridge, 'send' | 'subscribe'>) => (next: SendFunction) => SendFunction;
 
 /**
- * Wraps the `send` of a bridge; the first middleware is the outermost. What a middleware sends through the
- * bridge that it is given passes no middleware. Empty arguments count as not given.
+ * Wraps a bridge's `send` in middlewares, the first one being the outermost. Messages that a middleware sends through
+ * the bridge it receives bypass all middlewares. Null and undefined arguments are ignored.
  */
 export const applyMiddleware =
   (...middlewares: (Middleware | null | undefined)[]) =>

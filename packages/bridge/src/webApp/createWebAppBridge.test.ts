@@ -18,7 +18,7 @@ const makePage = (parts: Partial<WebAppPage> = {}) => {
 };
 
 describe('in a frame', () => {
-  it('posts requests to the parent window and takes answers from it alone', async () => {
+  it('posts requests to the parent window and only accepts responses from it', async () => {
     const { page, dispatch } = makePage();
     const bridge = createWebAppBridge('2.2.7', page);
     const fromParent = (data: unknown) => dispatch('message', { source: page.parent, data });
@@ -59,7 +59,7 @@ describe('in a frame', () => {
   });
 });
 
-it('in an Android app calls the interface object and hears page events', async () => {
+it('in an Android app calls the interface object and receives responses as page events', async () => {
   const share = vi.fn();
   const { page, dispatch } = makePage({ AndroidBridge: { OrvelWebAppShare: share } });
   const bridge = createWebAppBridge('2.2.7', page);
@@ -84,7 +84,7 @@ it('in an iOS app posts to the message handlers', () => {
   expect([bridge.supports('OrvelWebAppClose'), bridge.supports('Broken')]).toEqual([true, false]);
 });
 
-it('middlewares wrap each other around the own send of the bridge', async () => {
+it('applyMiddleware wraps the send of a bridge, the first middleware outermost', async () => {
   const calls: string[] = [];
   const bridge = createWebAppBridge('2.2.7', makePage().page);
   const trace = (name: string) => () => (next: SendFunction) => (method: string) => {

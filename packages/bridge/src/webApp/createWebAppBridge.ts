@@ -11,8 +11,8 @@ const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 /**
- * A channel to whoever hosts the page: an Android interface object, iOS script message handlers or the
- * parent window. Which of them it is gets settled here, once. Without a page nothing is ever sent.
+ * Creates a bridge to the page's host: an Android interface object, iOS script message handlers or the parent window.
+ * The kind of host is only detected once, on creation. Without a page, nothing is ever sent.
  */
 export const createWebAppBridge = (version: string, page?: WebAppPage): WebAppBridge => {
   const isAndroid = Boolean(page?.AndroidBridge);

@@ -5,7 +5,6 @@ const page = typeof window === 'undefined' ? undefined : window;
 
 if (page) installCustomEvent(page);
 
-/** The page's own channel for web apps. */
 export const webAppBridge = createWebAppBridge('2.2.7', page);
 
 export { applyMiddleware } from './applyMiddleware';

@@ -1,4 +1,4 @@
-/** Some old web views cannot build the page events in which hosts deliver their own. */
+/** Polyfills the `CustomEvent` constructor for old web views, because hosts deliver their events with it. */
 export const installCustomEvent = (page: { CustomEvent?: unknown; Event: typeof Event }): void => {
   if (typeof page.CustomEvent === 'function') return;
   page.CustomEvent = class extends page.Event {

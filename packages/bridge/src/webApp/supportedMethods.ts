@@ -1,4 +1,4 @@
-/** What a parent window offers to an embedded page. */
+/** Methods that a parent window provides to an embedded page. */
 export const supportedMethods: readonly string[] = [
   'OrvelWebAppInit',
   'OrvelWebAppGetCommunityAuthToken',
@@ -34,7 +34,7 @@ export const supportedMethods: readonly string[] = [
   'OrvelWebAppStorageSet',
 ];
 
-/** Offered as well, unless the parent is a phone's web page. */
+/** Further methods, which a parent window provides unless it is a mobile web page. */
 export const desktopMethods: readonly string[] = [
   'OrvelWebAppResizeWindow',
   'OrvelWebAppAddToMenu',

@@ -2,7 +2,7 @@ export type RequestParams = Record<string, unknown>;
 
 export type SendFunction = (method: string, params?: RequestParams) => Promise<unknown>;
 
-/** Events and answers of the host; `data` of an answer holds the `request_id` of its request. */
+/** An event or a response from the host. The `data` of a response contains the `request_id` of its request. */
 export interface WebAppEvent {
   detail: { type: string; data?: unknown };
 }
@@ -10,7 +10,7 @@ export interface WebAppEvent {
 export type WebAppListener = (event: WebAppEvent) => void;
 
 export interface WebAppBridge {
-  /** Resolves with the host's answer, rejects with its error record; pending for as long as none comes. */
+  /** Resolves with the host's response or rejects with its error record. Stays pending if the host doesn't respond. */
   send: SendFunction;
   sendPromise: SendFunction;
   subscribe: (listener: WebAppListener) => void;
@@ -19,7 +19,7 @@ export interface WebAppBridge {
   isWebView: () => boolean;
 }
 
-/** What the library needs of the page it runs in. */
+/** The parts of the page's `window` that the bridge uses. */
 export interface WebAppPage {
   AndroidBridge?: Record<string, ((request: string) => void) | undefined>;
   webkit?: { messageHandlers?: Record<string, { postMessage?(request: unknown): void } | undefined> };

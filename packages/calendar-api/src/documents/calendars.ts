@@ -28,7 +28,7 @@ export const CalendarsListQuery = gql<CalendarsListData>(`
   }
 `);
 
-/** A calendar as the event form offers it. */
+/** A calendar with the fields that the event form needs. */
 export type CalendarWithAttendees = ListedCalendar & Pick<Calendar, 'attendees' | 'reminders'>;
 
 export interface CalendarsData {
@@ -53,7 +53,7 @@ export const CalendarsQuery = gql<CalendarsData>(`
   }
 `);
 
-/** A calendar as its own form shows it. */
+/** A calendar with the fields that the calendar form shows. */
 export type CalendarDetails = Omit<Calendar, 'sortWeight' | 'status' | 'owner'>;
 
 export interface CalendarData {
@@ -82,7 +82,7 @@ export interface CreateCalendarData {
   createCalendar: Pick<Calendar, 'uid' | 'title' | 'type' | 'color'> & { attendees: { user: Person }[] };
 }
 
-/** An answer can carry the calendar and errors together: the calendar exists, some members were not added. */
+/** If the response contains both the calendar and errors, the calendar exists, but some members weren't added. */
 export const CreateCalendarMutation = gql<CreateCalendarData, { input: CalendarInput }>(`
   mutation CreateCalendar($input: CalendarInput!) {
     createCalendar(calendar: $input) {
@@ -99,7 +99,7 @@ export interface UpdateCalendarData {
   updateCalendar: Pick<Calendar, 'uid' | 'title' | 'description' | 'color' | 'freebusyEnabled'>;
 }
 
-/** The field of `UpdateCalendar`; requests that change members too put their fields after it. */
+/** The field of `UpdateCalendar`. Requests that also change members append their fields to it. */
 export const UPDATE_CALENDAR_FIELD = `
     updateCalendar(uid: $uid, calendar: $calendar) {
       uid
@@ -138,7 +138,7 @@ export interface CheckImportCalendarUrlData {
   checkValidityForExternalCalendarURL: unknown;
 }
 
-/** A link that cannot be imported comes back as an error; any data means that it can. */
+/** Responds with an error if the link can't be imported. Any data means that it can. */
 export const CheckImportCalendarUrlQuery = gql<CheckImportCalendarUrlData, { url: string }>(`
   query CheckImportCalendarUrl($url: String!) {
     checkValidityForExternalCalendarURL(url: $url)

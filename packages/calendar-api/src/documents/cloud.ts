@@ -1,8 +1,8 @@
 import { gql } from '../gql';
 
 /*
- * Operations on the user's file cloud, in the shape of mutations for the client's REST link. `pathname` is the whole
- * path below the cloud's base address, its folder and file names already encoded.
+ * REST requests to the user's file cloud, written as GraphQL mutations for the client's REST link. `pathname` is the
+ * full path below the cloud's base URL, with folder and file names already encoded.
  */
 
 export interface CloudVariables {
@@ -22,13 +22,13 @@ const cloudMutation = <Data>(name: string, method: 'GET' | 'POST', selection = '
 
 export interface CloudListData {
   getCloudList: {
-    /** The file's own public link, when the path leads to one. */
+    /** The file's public link, if the path is that of a published file. */
     link: { url: string } | null;
     list: { name: string; kind: string }[] | null;
   };
 }
 
-/** What a path leads to: a folder with its items, or one file. */
+/** Fetches the public link of the file at a path, or the items of the folder. */
 export const CloudListMutation = cloudMutation<CloudListData>(
   'getCloudList',
   'GET',
@@ -40,7 +40,7 @@ export const CreateCloudDirectoryMutation = cloudMutation<{ createCloudDirectory
   'POST',
 );
 
-/** Gives a file a public link. */
+/** Creates a public link to a file. */
 export const PublishCloudFileMutation = cloudMutation<{ createFile: { url: string | null } }>(
   'createFile',
   'POST',

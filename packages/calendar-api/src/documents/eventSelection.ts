@@ -7,8 +7,8 @@ export const LOCATION_FRAGMENT_INLINE =
   '... on Event { location { description geo { latitude longitude } } }';
 
 /**
- * What every document asks of an event's attendees. Clients store one list for each event: an answer that held less
- * would take away what the others read.
+ * The attendee fields that every document must request. Clients cache one list per event, so a response with fewer
+ * fields would remove data that other queries read.
  */
 export const ATTENDEES_FRAGMENT = `
   fragment Attendees on Event {
@@ -25,10 +25,10 @@ export interface AttendeesFragmentData {
   attendeesConnection: AttendeesConnection;
 }
 
-/** Reads the attendees of an event that the cache holds. */
+/** Reads the attendees of a cached event. */
 export const AttendeesFragment = gql<AttendeesFragmentData, { firstAttendees?: number }>(ATTENDEES_FRAGMENT);
 
-/** The definitions of the fragments that `EVENT_FIELDS` names: once in each document, after the operation. */
+/** Definitions of the fragments in `EVENT_FIELDS`. Documents must include them once, after the operation. */
 export const EVENT_FRAGMENTS = `
   ${ATTENDEES_FRAGMENT}
   fragment Reminders on Event {
@@ -39,7 +39,7 @@ export const EVENT_FRAGMENTS = `
   }
 `;
 
-/** Everything that the screens show of an event. The operation declares `$firstAttendees`. */
+/** All event fields that the screens show. The operation must declare `$firstAttendees`. */
 export const EVENT_FIELDS = `
   uid
   title

@@ -60,7 +60,7 @@ export interface FetchAttendeesEventVariables {
   eventUID: UID;
   calendarUID: UID;
   firstAttendees?: number;
-  /** The attendee after whom the page starts; absent for the first page. */
+  /** Cursor of the last attendee on the previous page; absent for the first page. */
   cursor?: string;
 }
 
@@ -75,7 +75,7 @@ export const FetchAttendeesEventQuery = gql<FetchAttendeesEventData, FetchAttend
   }
 `);
 
-/** The address of an event in the answers of mutations. */
+/** Identifies an event in the responses of mutations. */
 export interface EventAddress {
   uid: UID;
   recurrenceID: Time | null;
@@ -127,7 +127,7 @@ export interface CreateEventData {
     };
 }
 
-/** An answer can carry the event and errors together; callers take any error as a failure. */
+/** A response can contain both the event and errors. Callers treat any error as a failure. */
 export const CreateEventMutation = gql<CreateEventData, { input: EventInput }>(`
   mutation CreateEvent($input: EventInput!) {
     createEvent(event: $input) {

@@ -6,12 +6,12 @@ export interface HasInboxEventsData {
   inbox: { events: { hasEvents: boolean } };
 }
 
-/** Callers send `firstAttendees` along although the document does not declare it. */
+/** Callers also pass `firstAttendees`, although the document doesn't declare it. */
 export const HAS_INBOX_EVENTS_QUERY = gql<HasInboxEventsData, { firstAttendees?: number }>(
   'query FetchInbox { inbox { events { hasEvents } } }',
 );
 
-/** An event to which the user is invited and has not answered. */
+/** An event that the user is invited to and hasn't responded to yet. */
 export type Invitation = Pick<
   Event,
   | 'uid'

@@ -1,7 +1,7 @@
 import { gql } from '../gql';
 import type { UID } from '../types';
 
-/** An event, or a part of its series, whose save is in flight. */
+/** An event, or a part of a series, that is being saved. */
 export interface UpdateInterval {
   uid: UID;
   calendarUid: UID;
@@ -10,12 +10,12 @@ export interface UpdateInterval {
 }
 
 export interface ApolloLocalState {
-  /** The calendar that the event form chose last. */
+  /** The calendar that was last selected in the event form. */
   activeCalendarUid: UID | null;
   updatedEventIntervals: UpdateInterval[];
 }
 
-/** Values that only the client's cache holds: this query never reaches the server. */
+/** Values that exist only in the client's cache. This query is never sent to the server. */
 export const ApolloLocalStateQuery = gql<ApolloLocalState>(
   'query ApolloLocalStateQuery { activeCalendarUid @client updatedEventIntervals @client }',
 );

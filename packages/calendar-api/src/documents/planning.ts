@@ -42,12 +42,12 @@ export type IntersectingEvent = Pick<Event, 'uid' | 'recurrenceID' | 'title'> & 
 };
 
 export interface IntersectingEventsData {
-  /** One list for each event asked about, in their order. */
+  /** One list for each requested event, in the same order. */
   intersectingEvents: IntersectingEvent[][];
 }
 
 export interface IntersectingEventsVariables {
-  /** Leaves out what does not count as busy. */
+  /** Excludes events that don't count as busy. */
   onlyTimeReserved: boolean;
   events: EventURI[];
 }

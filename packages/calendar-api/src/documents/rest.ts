@@ -1,9 +1,9 @@
 import { gql } from '../gql';
 
 /*
- * Requests to other services in the shape of mutations. The client's REST link reads the directive: it puts the query
- * text behind the path and sends `body` as JSON. Only operations with `isOauthRest` among their variables take
- * that road; no document declares it.
+ * REST requests to other services, written as GraphQL mutations. The client's REST link handles the `@rest` directive:
+ * it appends the query string to the path and sends `body` as JSON. It only receives operations with the variable
+ * `isOauthRest`, which the documents don't declare.
  */
 
 export interface RestVariables<Body = Record<string, never>> {
@@ -13,7 +13,7 @@ export interface RestVariables<Body = Record<string, never>> {
   queryParams?: string;
 }
 
-/** The query text of an address: "?limit=20&email=…". Pairs without a value are left out. */
+/** Builds a query string, e.g. "?limit=20&email=…". Leaves out empty values. */
 export function toQueryParams(params: Record<string, string | number | boolean>): string {
   const pairs = Object.entries(params)
     .filter(([, value]) => value !== '')
@@ -37,12 +37,12 @@ interface AddressBookData<Contact> {
   contacts: { body: { contacts: Contact[] | null } | null };
 }
 
-/** The people of the address book, each with all e-mails. */
+/** Fetches the people in the address book, each with all of their e-mails. */
 export const SimpleContactsMutation = restMutation<
   AddressBookData<{ id: string; display_name: string; emails: string[]; nick: string }>
 >('Contacts', 'contacts', 'path: "/api/v1/ab/smart{args.queryParams}"', '{ body { contacts } }');
 
-/** The people whom the address book suggests for a text. */
+/** Fetches the people that the address book suggests for a search text. */
 export const SmartSuggestsMutation = restMutation<
   AddressBookData<{ id: string; display_name: string; email: string; nick: string }>
 >(
@@ -69,7 +69,7 @@ interface KonvoBody {
 
 const konvoSelection = '{ results { persons { sn firstName lastName friendly } } }';
 
-/** The user's contacts in the messenger. */
+/** Fetches the user's contacts in the messenger. */
 export const ZubraContactsGet = restMutation<KonvoContactsData, KonvoBody>(
   'ZubraContactsGet',
   'contacts',
@@ -77,13 +77,13 @@ export const ZubraContactsGet = restMutation<KonvoContactsData, KonvoBody>(
   konvoSelection,
 );
 
-/** The people whom the messenger finds for a text. */
+/** Fetches the people that the messenger finds for a search text. */
 export const ZubraContactsSeachMutation = restMutation<
   KonvoContactsData,
   KonvoBody & { params: { keyword: string } }
 >('ZubraContactsSeachMutation', 'contacts', 'endpoint: "konvo", path: "/rapi/search"', konvoSelection);
 
-/** Opens a new call room. */
+/** Creates a new call room. */
 export const QuillonCallsMutation = restMutation<{ calls: { url: string | null } }>(
   'QuillonCallsMutation',
   'calls',

@@ -21,7 +21,7 @@ export interface CreateUserData {
   createUser: User;
 }
 
-/** Registers the signed-in person as a user; asked for when the server answers "user not exists". */
+/** Registers the signed-in person as a user. Sent when the server responds with "user not exists". */
 export const CreateUserMutation = gql<CreateUserData>(`mutation CreateUser { createUser { ${userFields} } }`);
 
 export interface FeaturesData {

@@ -44,7 +44,7 @@ it.each([
   ['/a/123/456/789', 'a_id'],
 ])('puts %s into the category %s', (url, category) => expect(prepareCategoryByURL(url)).toBe(category));
 
-it('records a bare status', () => {
+it('records a plain HTTP status', () => {
   expect(record(503)).toEqual({
     name: 'pk-api',
     total: 1,
@@ -52,7 +52,7 @@ it('records a bare status', () => {
   });
 });
 
-it('records an answer with the status that its body names', () => {
+it('records a response with the API status from its body', () => {
   const request = createRequest({ responseText: 'a'.repeat(1025) });
   const answer = { status: 200, request, data: { status: 500, body: {} } };
   expect(record(answer, { duration: 3001, error: new TypeError('late') })).toEqual({
@@ -79,7 +79,7 @@ it.each([
   expect(names.find((metric) => metric.includes('-s_'))).toBe(name && `x-unk-${name}`);
 });
 
-it('records a request without an answer, and one whose answer is no text', () => {
+it('records a request without a response, and one with a binary response', () => {
   const lost = createRequest({ status: 0, responseURL: '' });
   expect(record(lost)?.metrics).toEqual({ 'x-unk-hit': 1, 'x-unk-h_0': 1 });
 
@@ -92,7 +92,7 @@ it('records a request without an answer, and one whose answer is no text', () =>
   expect(record(binary)?.metrics).toMatchObject({ 'x-room-l_max': 700_000 });
 });
 
-it('reports server errors without secrets when asked to', () => {
+it('reports server errors with masked secrets, but only with log5XX', () => {
   const request = createRequest({
     status: 502,
     statusText: 'Bad Gateway',
@@ -114,7 +114,7 @@ it('reports server errors without secrets when asked to', () => {
   expect(dispatchError.mock.calls[1]?.[0].message).toBe('[API] 500 ([HTTP] 200 OK)');
 });
 
-it('records a request although reporting it fails', () => {
+it('records a request even if the error logger throws', () => {
   const failure = new Error('logger');
   dispatchError.mockImplementationOnce(() => {
     throw failure;

@@ -10,9 +10,9 @@ export interface ApiOptions {
   /** Milliseconds. */
   duration?: number;
   url?: string;
-  /** Taken in place of the address; false for no category. */
+  /** Replaces the URL from which the category is derived; false for no category. */
   category?: string | false;
-  /** Of a request without a request object. */
+  /** Used if there is no request object from which to read the length. */
   responseLength?: number;
   status?: Status;
   apiStatus?: Status;
@@ -20,7 +20,7 @@ export interface ApiOptions {
   log5XX?: boolean;
 }
 
-/** An answer of an HTTP client or of `fetch`, or a request object. */
+/** A response of an HTTP client or of `fetch`, or a request object. */
 interface RequestRecord {
   xhr?: RequestObject;
   request?: RequestObject;
@@ -91,7 +91,7 @@ const getMetrics = (facts: RequestFacts, error: unknown): [name: string, value: 
   return metrics;
 };
 
-/** Records how one request went, given its answer, its request object or only its HTTP status. */
+/** Records the metrics of one request, given its response, its request object or only its HTTP status. */
 export const api = (request: unknown, options: ApiOptions = {}): void => {
   const facts = isRecord(request)
     ? readRecord(request, options)

@@ -5,14 +5,14 @@ const READY_STATES = ['unset', 'open', 'headers', 'loading', 'done'];
 
 export const readyStateName = (readyState: number): string => READY_STATES[readyState] ?? 'unk';
 
-/** The smallest number of KiB, out of a few, that the length fits into. */
+/** Size class of a response: the smallest of the limits in KiB that its length in bytes fits into. */
 export const respLenType = (length?: number): string => {
   if (length === undefined) return 'unk';
   if (length <= 0) return 'zero';
   return LENGTHS.find((limit) => length <= limit * KIB)?.toString() ?? 'max';
 };
 
-/** How slow a slow request was. */
+/** Duration class of a slow request, e.g. "10s" or "2m". */
 export const reqScore = (duration: number): string => {
   const seconds = [5, 10, 30].find((limit) => duration <= limit * 1000);
   if (seconds) return `${seconds}s`;

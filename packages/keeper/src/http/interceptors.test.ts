@@ -33,7 +33,7 @@ afterEach(() => {
   vi.resetAllMocks();
 });
 
-it('hands over every answer and failure with its duration', async () => {
+it('reports every response and failure with its duration', async () => {
   const answer = await plain.get('/user');
   expect(answer.status).toBe(200);
   expect(api).toHaveBeenLastCalledWith(answer, { log5XX: true, duration: 50 });
@@ -43,7 +43,7 @@ it('hands over every answer and failure with its duration', async () => {
   expect(api).toHaveBeenLastCalledWith(request, { log5XX: true, duration: 50 });
 });
 
-it('gives a GraphQL answer the status of its errors', async () => {
+it('reports a GraphQL response with the status that toStatus reads from it', async () => {
   const answer = await graphql.post('/graphql');
   expect(answer).not.toHaveProperty('status');
   expect(api).toHaveBeenLastCalledWith(answer, { url: '/graphql/unk', duration: 50, apiStatus: 403 });
@@ -53,12 +53,12 @@ it('gives a GraphQL answer the status of its errors', async () => {
   expect(api).toHaveBeenLastCalledWith(request, { url: '/graphql/unk', duration: 50 });
 });
 
-it('leaves other requests of the GraphQL instance alone', async () => {
+it('ignores requests of the GraphQL instance that are not GraphQL', async () => {
   expect(await graphql.get('/user')).toHaveProperty('status', 200);
   expect(api).not.toHaveBeenCalled();
 });
 
-it('changes no outcome when the page has no keeper, or one that fails', async () => {
+it('does not affect responses if the page has no keeper or the keeper throws', async () => {
   vi.stubGlobal('coreKeeper', undefined);
   expect(await plain.get('/user')).toHaveProperty('status', 200);
 

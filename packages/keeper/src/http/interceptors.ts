@@ -15,7 +15,7 @@ interface Failure {
   response?: { config?: TimedConfig };
 }
 
-/** Hands a request over to the page's own keeper. */
+/** Reports a request to the page's global `coreKeeper`, if there is one. */
 export const coreKeeperAPI = (request: unknown, options: ApiOptions): void =>
   getCoreKeeper()?.api(request, options);
 
@@ -25,7 +25,7 @@ const getDuration = (config: TimedConfig | undefined): number =>
 const getFailureDuration = (failure: Failure): number =>
   getDuration('response' in failure ? failure.response?.config : failure.config);
 
-/** Stamps requests and watches how they end. A watcher that fails does not become the request's failure. */
+/** Adds a start time to every request and calls back when it ends. Errors in the callbacks don't fail the request. */
 const watchRequests = <Response extends HttpResponse>(
   { interceptors }: HttpClient<Response>,
   onResponse: (response: Response) => void,
@@ -44,7 +44,7 @@ const watchRequests = <Response extends HttpResponse>(
   );
 };
 
-/** Times every request of an HTTP client's instance. */
+/** Reports every request of an HTTP client with its duration. */
 export const addKeeperInterceptors = <Response extends HttpResponse>(
   client: HttpClient<Response>,
   extra: ApiOptions = {},
@@ -61,8 +61,8 @@ const isGraphQL = (config: TimedConfig | undefined): config is TimedConfig & { u
 const getOperationURL = ({ url, operationName }: TimedConfig): string => `${url}/${operationName || 'unk'}`;
 
 /**
- * Times the GraphQL requests of an instance under the status that `toStatus` reads from the answer. An answer
- * whose HTTP status differs from it loses its `status`; the request object still has it.
+ * Reports the GraphQL requests of an HTTP client with their duration and the status that `toStatus` reads from the
+ * response. If it differs from the HTTP status, deletes `status` from the response; the request object still has it.
  */
 export const addGQLKeeperInterceptors = <Response extends HttpResponse>(
   client: HttpClient<Response>,

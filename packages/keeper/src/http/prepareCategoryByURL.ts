@@ -1,4 +1,4 @@
-/** Lets a category with everything around it fit the names that the counters take. */
+/** Leaves room for the rest of the metric name, whose length the counter service limits. */
 export const CATEGORY_MAX_LEN = 24;
 
 const HOST = /^(?:(?:https?:)?\/\/[^/?]+\/*|\/)/;
@@ -14,7 +14,7 @@ const shortenWord = (word: string): string => {
   return short.replace(/([^aeiou])\1+/, '$1');
 };
 
-/** A short name for requests to the same place: the address without its host, its query and all ids. */
+/** Derives a short category from a URL. Drops host, query and ids, so that requests to the same endpoint share it. */
 export const prepareCategoryByURL = (url?: string): string => {
   if (!url) return 'unk';
   const name = url

@@ -37,7 +37,7 @@ const getDetail = ({ url, status, apiStatus, request }: FailedRequest) => ({
   response: request ? maskErrorText(getResponseText(request)).slice(0, RESPONSE_MAX_LEN) : '',
 });
 
-/** Tells the page's error logger of a request that the server failed to answer. */
+/** Reports a request that failed with a server error to the page's error logger. */
 export const report5XX = (failed: FailedRequest): void => {
   const { status, apiStatus, request } = failed;
   const url = maskText(failed.url);

@@ -1,4 +1,4 @@
-/** What the metrics read of an XMLHttpRequest. */
+/** The part of XMLHttpRequest that the metrics read. */
 export interface RequestObject
   extends Pick<
     XMLHttpRequest,
@@ -11,11 +11,11 @@ export interface RequestObject
     | 'getResponseHeader'
   > {}
 
-/** The answer's text, or none: an XMLHttpRequest throws when its answer is of another type. */
+/** Returns "" for other response types than text, because reading their `responseText` throws. */
 export const getResponseText = (request: RequestObject): string =>
   !request.responseType || request.responseType === 'text' ? request.responseText : '';
 
-/** Nothing when the request does not tell. */
+/** Returns undefined if the length can't be read. */
 export const getResponseLength = (request: RequestObject): number | undefined => {
   try {
     return getResponseText(request).length || Number(request.getResponseHeader('content-length')) || 0;

@@ -24,7 +24,7 @@ const report = (error: unknown): void => {
   pageState.sendReadyTraffic?.();
 };
 
-/** Tells that the application is ready, or failed to be. Only the first call counts. */
+/** Reports that the application is ready or, given an error, that it failed to start. Only the first call counts. */
 export const appReady = (error?: unknown): void => {
   if (pageState.application) return;
   pageState.application = error || true;

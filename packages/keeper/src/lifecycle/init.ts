@@ -18,18 +18,18 @@ import { initUserKeeper } from './userKeeper';
 const APP_READY_TIMEOUT = 60000;
 
 export interface KeeperInitOptions {
-  /** The counter client through which metrics leave. */
+  /** The counter client that sends the metrics. */
   vantrel?: CounterInstance;
-  /** Further addons that see all metrics. */
+  /** Additional addons that receive all metrics. */
   systemAddons?: readonly KeeperAddon[];
-  /** After how many milliseconds a missing `appReady` is reported; 0 for never. */
+  /** In ms. If `appReady` hasn't been called by then, that is reported; 0 disables the report. */
   appReadyTimeout?: number;
   api?: Partial<ApiSettings>;
   traffic?: TrafficOptions;
   timespent?: TimespentInit;
   /** Counts scripts that were loaded without a cross-origin attribute. */
   checkCrossOrigin?: boolean;
-  /** Leaving the page earlier than this, in milliseconds, counts as fast. */
+  /** In ms. Closing the page earlier counts as a fast close. */
   fastCloseLimit?: number;
 }
 
@@ -77,7 +77,7 @@ const reportFailure = (error: unknown): void => {
   });
 };
 
-/** Connects the keeper to the counters and starts its reports, once per page. Never fails. */
+/** Connects the keeper to the counters and starts its reports, once per page. Never throws. */
 export const init = (options: KeeperInitOptions = {}): void => {
   if (initialised) return;
   initialised = true;
@@ -87,7 +87,7 @@ export const init = (options: KeeperInitOptions = {}): void => {
     try {
       reportFailure(error);
     } catch {
-      // Without counters there is nobody to tell.
+      // The counter client has failed as well, so the error can't be reported.
     }
   }
 };

@@ -8,7 +8,7 @@ let keeper: typeof import('../index');
 const counter = { send: vi.fn(), sendImmediately: vi.fn() };
 const dispatchError = vi.fn();
 
-/** Loads the keeper into a page that may have been open for a while. */
+/** Loads and initializes the keeper in a page that has been open for `now` ms. */
 const start = async (options?: KeeperInitOptions, now = 0) => {
   groups = await watchGroups();
   keeper = await import('../index');
@@ -34,7 +34,7 @@ afterEach(() => {
   vi.clearAllMocks();
 });
 
-it('starts once and sends through the given counters', async () => {
+it('initializes once and sends metrics through the given counter client', async () => {
   await start({}, 20000);
   keeper.init({ vantrel: counter });
   expect(find('pk-init')).toEqual([
@@ -49,7 +49,7 @@ it('starts once and sends through the given counters', async () => {
   expect(counter.send.mock.calls.filter(([name]) => name === 'pk-init')).toHaveLength(1);
 });
 
-it('marks a start that a hidden page delayed', async () => {
+it('marks the init metrics as idle if the page has been hidden', async () => {
   keeper = await import('../index');
   page.now = 100;
   page.setVisibility('hidden');
@@ -70,7 +70,7 @@ it('reports the application as ready, once', async () => {
   expect(dispatchError).not.toHaveBeenCalled();
 });
 
-it('reports why the application is not ready, and survives an error logger that fails', async () => {
+it('reports the error that an application failed to start with, even if the error logger throws', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   await start();
   page.now = 500;
@@ -94,7 +94,7 @@ it.each<[string, KeeperInitOptions, (() => void) | undefined, string[]]>([
   ['after the time given', { appReadyTimeout: 500 }, undefined, ['AppTimeout: 500']],
   ['never when switched off', { appReadyTimeout: 0 }, undefined, []],
   ['never on a page that was hidden', {}, () => page.setVisibility('hidden'), []],
-])('misses an application that does not get ready: %s', async (_, options, meanwhile, expected) => {
+])('reports an application that does not become ready: %s', async (_, options, meanwhile, expected) => {
   await start(options);
   meanwhile?.();
   page.now = 60000;
@@ -102,7 +102,7 @@ it.each<[string, KeeperInitOptions, (() => void) | undefined, string[]]>([
   expect(dispatchError.mock.calls.map(([error]) => error)).toEqual(expected);
 });
 
-it('reports how the page is left, and takes a close back that did not happen', async () => {
+it('reports the state in which the page is closed, and marks a cancelled close as a duplicate', async () => {
   page = createFakePage('hidden');
   await start({}, 1500);
   page.dispatch('beforeunload');
@@ -124,7 +124,7 @@ it('reports how the page is left, and takes a close back that did not happen', a
   expect(find('pk-unload').at(-1)?.metrics).toEqual({ beforeunload: 7000, type_score_10s: 7000 });
 });
 
-it('reports an initialisation that failed, and fails nobody', async () => {
+it('reports a failed initialization without throwing', async () => {
   const failing = {
     ...counter,
     getConfig: () => ({ defaultParams: { p: 'calendar' } }),
@@ -147,7 +147,7 @@ it('reports an initialisation that failed, and fails nobody', async () => {
   expect(find('pk-app-ready')).toHaveLength(1);
 });
 
-it('takes over what the page has timed by itself', async () => {
+it('reports what the page has timed with its own userKeeper', async () => {
   const queue = Object.assign(
     [
       ['boot', 0, 120],

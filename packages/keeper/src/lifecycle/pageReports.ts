@@ -10,7 +10,7 @@ const FAST_CLOSE_LIMIT = 2000;
 
 let sentClose: Record<string, number> | undefined;
 
-/** Counts how often the page is seen. */
+/** Reports the page's visibility state and how often the page has been visible. */
 export const reportVisibility = (): void => {
   const { visibilityState } = pageDocument;
   if (visibilityState === 'visible') pageState.views++;
@@ -27,7 +27,7 @@ const getReadiness = (): string => {
   return pageState.application === true ? 'ready' : 'ready-err';
 };
 
-/** Reports in what state people leave the page. A close that they took back is discounted at the next one. */
+/** Reports the state in which the page is closed. If an earlier close was cancelled, reports that as a duplicate. */
 export const reportClose = (fastCloseLimit?: number): void => {
   const now = perfNow();
   const facts: readonly [string, number][] = [

@@ -1,9 +1,9 @@
-/** What the page has come to, for the reports at its end. */
+/** State that the page's reports share. */
 export const pageState = {
-  /** True once the application is ready; the error that kept it from that. */
+  /** True once the application is ready, or the error that it failed to start with; false until then. */
   application: false as unknown,
-  /** How often the page was found visible. */
+  /** How often the page has been visible. */
   views: 0,
-  /** Sends the traffic up to the application's being ready; set when traffic is measured. */
+  /** Reports the traffic up to the moment when the application is ready. Set by `init`. */
   sendReadyTraffic: undefined as (() => void) | undefined,
 };

@@ -1,4 +1,4 @@
-// Filled in by builds that define them.
+// Build-time constants that not every build defines.
 declare const PACKAGE_NAME: string;
 declare const PACKAGE_VERSION: string;
 
@@ -7,7 +7,7 @@ export const pkg = {
   v: typeof PACKAGE_VERSION === 'undefined' ? undefined : PACKAGE_VERSION,
 };
 
-/** A version as one number that grows with it, or nothing when the text does not begin with three numbers. */
+/** Converts a version to a number that sorts like it. Returns undefined if it doesn't start with "x.y.z". */
 export const semverToNumber = (version = '', base = 10000): number | undefined => {
   const match = /^(\d+)\.(\d+)\.(\d+)/.exec(version);
   if (!match) return undefined;

@@ -7,7 +7,7 @@ import { pageState } from './pageState';
 
 const loadTime = Date.now();
 
-/** Reports an application that is still not ready when the time is over, unless the page was put aside. */
+/** Reports an application that isn't ready after `timeout` ms, unless the page has been hidden. 0 disables this. */
 export const watchReadyTimeout = (timeout: number): void => {
   if (timeout === 0) return;
   setTimeout(() => {

@@ -22,15 +22,15 @@ const UNLOAD_RANGES: readonly [upTo: number, range: string][] = [
   [15 * MINUTE, '15m'],
 ];
 
-/** How fast something was ready that took this long since the navigation. */
+/** Rates a time since the start of the navigation, from "fast" to "fail". */
 export const keeperScore = (duration: number): string =>
   KEEPER_SCORES.find(([below]) => duration < below)?.[1] ?? 'fail';
 
-/** How long a page lived that goes now. */
+/** Range into which the lifetime of a closing page falls, e.g. "10s". */
 export const unloadRange = (duration: number): string =>
   UNLOAD_RANGES.find(([upTo]) => duration <= upTo)?.[1] ?? 'max';
 
-/** Total and score of a moment; both are marked when the page had been hidden, which slows it. */
+/** Total and score of a time, prefixed with "idle_" if the page has been hidden, because hidden pages are slower. */
 export const getTotalMetrics = (now: number): Metrics => {
   const prefix = now < firstHidden() ? '' : 'idle_';
   return {

@@ -8,12 +8,12 @@ type Timers = Pick<GroupOperations, 'time' | 'timeEnd'>;
 
 const START = 0;
 
-/** The page's own timers: a list of what was timed before the keeper started, with the operations that fill it. */
+/** The page's global `userKeeper`: a list of the timings before the keeper started, with the methods that fill it. */
 type PageTimers = UserTiming[] & Timers;
 
 const getPageTimers = (): PageTimers | undefined => (globalThis as { userKeeper?: PageTimers }).userKeeper;
 
-/** Takes over the timers of the page: those so far and those to come become metrics named "ut-…". */
+/** Takes over the page's timers. Past and future timings are reported as metrics named "ut-…". */
 export const initUserKeeper = (): void => {
   const page = getPageTimers();
   if (!page) return;
@@ -29,7 +29,7 @@ export const initUserKeeper = (): void => {
 const isThenable = (value: unknown): value is PromiseLike<unknown> =>
   typeof (value as PromiseLike<unknown> | null | undefined)?.then === 'function';
 
-/** Times an operation, an asynchronous one until it settles, and answers its result. */
+/** Times an operation, if asynchronous until it settles, and returns its result. */
 const measureUserTimingGroup = <Result>(label: string, run: () => Result, meta?: KeeperMeta): Result => {
   const timers: Partial<Timers> = getPageTimers() ?? {};
   timers.time?.(label);
@@ -46,7 +46,7 @@ const measureUserTimingGroup = <Result>(label: string, run: () => Result, meta?:
   return result;
 };
 
-/** The page's timers, whoever provides them by now; without any, timing does nothing. */
+/** Delegates to the timers that the page has at the time of the call. Without them, nothing is timed. */
 export const userKeeper = {
   get time(): Timers['time'] | typeof noop {
     return getPageTimers()?.time ?? noop;

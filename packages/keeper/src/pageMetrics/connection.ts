@@ -8,7 +8,7 @@ const sendConnection = (): void => {
   if (connection) {
     for (const name of NUMBERS) {
       const value = connection[name];
-      // Most browsers don't tell all of them, and an unlimited link has no number.
+      // Most browsers don't provide all of these values, and `downlinkMax` can be infinite.
       if (Number.isFinite(value)) metrics[name] = [0, value as number];
     }
     metrics[`save_data_${connection.saveData === true}`] = [0, 1];

@@ -3,7 +3,7 @@ import { type Metrics, systemSend } from '../timing/system';
 
 const SLOW_CONNECTIONS = ['slow-2g', '2g', '3g'];
 
-/** How strong the device is, and how good an experience it can give. */
+/** Reports how powerful the device is and whether to expect a good experience on it. */
 export const measureDevice = (): void => {
   const { deviceMemory = 0, hardwareConcurrency = 0 } = pageNavigator;
   const isHighEnd = hardwareConcurrency > 4 || deviceMemory > 4;

@@ -8,7 +8,7 @@ const sendVital = (name: string, value: number, good: number, fair: number): voi
   if (value !== 0) systemSend(name, 0, value, getVitalMetrics(value, good, fair));
 };
 
-/** Reports how long the first input waited, and how busy the page had been until then. */
+/** On the first input, reports its delay, the total blocking time and the time to interactive. */
 export const measureFirstInput = (): void => {
   const onEntry = (entry: PerformanceEntry): void => {
     const { startTime, processingStart } = entry as PerformanceEventTiming;

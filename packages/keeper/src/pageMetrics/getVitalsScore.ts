@@ -1,12 +1,11 @@
 import type { Metrics } from '../timing/system';
 
-/** Rating of a page vital under its two thresholds. */
 export const getVitalsScore = (value: number, good: number, fair: number): string => {
   if (value <= good) return 'good';
   return value <= fair ? 'needs-improvement' : 'poor';
 };
 
-/** The sub-metrics that every page vital carries. */
+/** The sub-metrics that every web vital has. */
 export const getVitalMetrics = (value: number, good: number, fair: number): Metrics => ({
   value: [0, value],
   [`score_${getVitalsScore(value, good, fair)}`]: [0, value],

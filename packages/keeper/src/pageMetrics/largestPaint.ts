@@ -4,7 +4,7 @@ import { firstHidden, hidden } from '../platform/visibility';
 import { systemSend } from '../timing/system';
 import { getVitalMetrics } from './getVitalsScore';
 
-/** Reports when the largest content was painted, once nothing larger counts any more. */
+/** Reports the largest contentful paint once it is final, i.e. after the first input or when the page is hidden. */
 export const measureLargestPaint = (): void => {
   let value = 0;
   let done = false;

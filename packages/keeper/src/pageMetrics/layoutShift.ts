@@ -8,7 +8,7 @@ interface LayoutShift extends PerformanceEntry {
   hadRecentInput: boolean;
 }
 
-/** Sums up how much the page's content jumped by itself, and reports it when the page goes. */
+/** Sums up the layout shifts that no user input caused, and reports the sum when the page is unloaded. */
 export const measureLayoutShift = (): void => {
   let sum = 0;
   const onEntry = (entry: PerformanceEntry): void => {

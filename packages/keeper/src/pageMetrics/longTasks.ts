@@ -1,15 +1,15 @@
 import { disconnect, observe } from '../platform/observe';
 
-/** A task may last this long before it is felt. */
+/** In ms. Only the part of a task beyond this counts as blocking. */
 const UNNOTICED = 50;
 
-/** How long the page could not answer after its first content: the sum, and the end of the last such time. */
+/** Time for which long tasks blocked the page after the first contentful paint, and when the last one ended. */
 export const blocking = { total: 0, lastEnd: 0 };
 
 let observer: PerformanceObserver | undefined;
 let isOver = false;
 
-/** Sums up until `stopLongTasks`, which may come before the first content. */
+/** Sums up long tasks until `stopLongTasks` is called, which may happen before the first contentful paint. */
 export const watchLongTasks = (contentPainted: number): void => {
   if (isOver) return;
   observer = observe('longtask', ({ name, startTime, duration }) => {

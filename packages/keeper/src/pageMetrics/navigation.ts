@@ -5,7 +5,7 @@ const POLL_DELAY = 250;
 
 type NavigationTiming = PerformanceNavigationTiming;
 
-/** What is reported as soon as the browser knows the time that completes it, in this order. */
+/** All reports, in the order of sending. Each is sent as soon as the browser knows its last timestamp. */
 const stages: readonly {
   isReached: (timing: NavigationTiming) => boolean;
   send: (timing: NavigationTiming) => void;
@@ -39,7 +39,7 @@ const stages: readonly {
   },
 ];
 
-/** Reports how the document was loaded, from the given stage on. */
+/** Reports the load timings of the document, starting with the given stage. Polls until all are complete. */
 export const measureNavigation = (reached = 0): void => {
   const [timing] = (pagePerformance?.getEntriesByType?.('navigation') ?? []) as NavigationTiming[];
   if (!timing) return;

@@ -11,7 +11,7 @@ const start = async (visibility?: 'visible' | 'hidden', navigator: object = {}) 
   await import('./start');
 };
 
-/** Groups that have been written since the last look. */
+/** Returns the groups written since the last call, by name. */
 const seen = async () => {
   await vi.advanceTimersByTimeAsync(1);
   return Object.fromEntries(
@@ -43,12 +43,12 @@ it.each([
   ['weak', { hardwareConcurrency: 4 }, { type_low: 1, exp_low: 1, hardware_concurrency: 4 }],
   ['unknown', {}, { type_unk: 1, exp_high: 1 }],
   ['on a slow line', { connection: { effectiveType: '3g' } }, { type_unk: 1, exp_low: 1 }],
-])('tells a device that is %s', async (_, navigator, expected) => {
+])('classifies a device that is %s', async (_, navigator, expected) => {
   await start('visible', navigator);
   expect((await seen())['pk-device']).toEqual({ total: 1, ...expected });
 });
 
-it('reports the connection and its changes, without numbers that are not known', async () => {
+it('reports the connection and its changes, without unknown numbers', async () => {
   const connection = Object.assign(new EventTarget(), {
     downlink: 1.5,
     effectiveType: '4g',
@@ -93,7 +93,7 @@ it('reports each part of the navigation as soon as it is complete', async () => 
   expect(vi.getTimerCount()).toBe(0);
 });
 
-it('measures from the first content to the first input', async () => {
+it('reports the first paints, input delay, blocking time and time to interactive', async () => {
   await start();
   await seen();
   page.measure('paint', { name: 'first-paint', startTime: 700 });
@@ -122,11 +122,11 @@ it('measures from the first content to the first input', async () => {
 it.each<[string, () => void]>([
   ['the first input', () => page.dispatch('keydown')],
   ['the first hiding', () => page.setVisibility('hidden')],
-])('settles the largest paint at %s, taking what is not delivered yet', async (_, settle) => {
+])('reports the largest paint at %s, including entries not delivered yet', async (_, settle) => {
   await start();
   await seen();
   page.measure('largest-contentful-paint', { startTime: 800 });
-  // A page may scroll to where its content begins.
+  // Scrolling doesn't count as input: a page may scroll to its content by itself.
   page.dispatch('scroll');
   expect(await seen()).toEqual({});
   page.record('largest-contentful-paint', { startTime: 4100 });
@@ -138,7 +138,7 @@ it.each<[string, () => void]>([
   expect(await seen()).toEqual({});
 });
 
-it('measures nothing that a hidden page delays', async () => {
+it('ignores paints and inputs of a page that was hidden at first', async () => {
   await start('hidden');
   await seen();
   page.setVisibility('visible');
@@ -148,7 +148,7 @@ it('measures nothing that a hidden page delays', async () => {
   expect(await seen()).toEqual({});
 });
 
-it('reports layout shifts only when the page goes for good', async () => {
+it('reports layout shifts only when the page is unloaded', async () => {
   await start();
   await seen();
   page.measure('layout-shift', { value: 0.125, hadRecentInput: false });

@@ -3,7 +3,7 @@ import { firstHidden } from '../platform/visibility';
 import { type Metrics, systemSend } from '../timing/system';
 import { getVitalsScore } from './getVitalsScore';
 
-/** Reports the first paints, and tells when the first content was painted. */
+/** Reports the first paints, and calls back with the time of the first contentful paint. */
 export const measurePaint = (onContentPainted: (time: number) => void): void => {
   const metrics: Metrics = {};
   const observer = observe('paint', ({ name, startTime }) => {

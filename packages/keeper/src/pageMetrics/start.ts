@@ -17,12 +17,12 @@ const measurements = [
   measureConnection,
 ];
 
-// The page's own measurements don't wait for the keeper's initialisation. One that a browser refuses must not
-// keep the page's scripts from loading.
+// Measuring starts on import, before `init` is called. If a browser doesn't support a measurement, the page's scripts
+// must still load.
 for (const measure of measurements) {
   try {
     measure();
   } catch {
-    // This metric stays silent.
+    // This metric isn't reported.
   }
 }

@@ -1,7 +1,7 @@
 import { noop } from './noop';
 import { onPageEvent } from './page';
 
-/** "scroll" is none of them: pages scroll by themselves, and a person's scroll begins with one of these. */
+/** Excludes "scroll": pages also scroll by themselves, and scrolling by the user starts with one of these events. */
 const INPUT_EVENTS = ['keydown', 'mousedown', 'mousewheel', 'touchstart', 'pointerdown'];
 
 let signal: Promise<Event> | undefined;
@@ -11,7 +11,7 @@ const watchInput = (): Promise<Event> =>
     for (const type of INPUT_EVENTS) onPageEvent(type, resolve, { once: true, passive: true, capture: true });
   });
 
-/** Calls back after the first input of the page, also when that is over already. */
+/** Calls back after the page's first input, or right away if an earlier call has already detected it. */
 export const firstInput = (callback: (event: Event) => void): void => {
   signal ??= watchInput();
   signal.then(callback).catch(noop);

@@ -2,7 +2,7 @@ import { onPageEvent, pageDocument } from './page';
 import { safely } from './safely';
 
 let waiting: (() => void)[] = [];
-/** The page has just been left. One that was loaded in the background is not: it is yet to be seen. */
+/** Whether the page has become hidden. False for a page loaded in the background, which is yet to be shown. */
 let isLeft = false;
 
 const runWaiting = (): void => {
@@ -20,7 +20,7 @@ onPageEvent(
   { capture: true },
 );
 
-/** Runs a function on the next animation frame; at once on a page that was left, which may never draw another. */
+/** Runs a function on the next animation frame, or in a microtask if the page was left and may never render again. */
 export const nextFrame = (run: () => void): void => {
   waiting.push(run);
   if (waiting.length > 1) return;

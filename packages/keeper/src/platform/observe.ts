@@ -1,6 +1,6 @@
 type EntryHandler = (entry: PerformanceEntry) => void;
 
-/** Passes on every performance entry of a type, earlier ones included. Nothing where the type is not supported. */
+/** Calls the handler for each performance entry of a type, including earlier ones. Returns undefined if unsupported. */
 export const observe = (type: string, handler: EntryHandler): PerformanceObserver | undefined => {
   try {
     if (!PerformanceObserver.supportedEntryTypes.includes(type)) return undefined;
@@ -16,11 +16,11 @@ export const observe = (type: string, handler: EntryHandler): PerformanceObserve
 
 export const disconnect = (observer: PerformanceObserver | undefined): void => observer?.disconnect();
 
-/** Hands over at once what the observer would deliver later. */
+/** Passes the observer's pending entries to the handler immediately. */
 export const takeRecords = (observer: PerformanceObserver | undefined, handler: EntryHandler): void => {
   try {
     observer?.takeRecords().forEach(handler);
   } catch {
-    // Measuring stops silently.
+    // Errors are ignored, as metrics must not break the page.
   }
 };

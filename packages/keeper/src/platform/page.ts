@@ -22,14 +22,14 @@ interface PageGlobals {
 
 const page: PageGlobals = globalThis;
 
-/** The page as the keeper sees it. Outside a page each part is an empty record or absent. */
+/** The page's globals that the keeper uses. Outside a browser they are empty objects or undefined. */
 export const pageNavigator: PageNavigator = page.navigator ?? {};
 export const pageDocument: Partial<Document> = page.document ?? {};
 export const pageLocation: Partial<Location> = page.location ?? {};
 export const pagePerformance: Partial<Performance> | undefined = page.performance;
 export const connection = pageNavigator.connection;
 
-/** Listens to events of the page and, as they pass through the window, of its document. */
+/** Adds a listener to the window. It also receives events of the document, as these pass through the window. */
 export const onPageEvent = (
   type: string,
   handler: (event: Event) => void,

@@ -1,4 +1,4 @@
-/** Calls something of the page whose failure must not become the keeper's. */
+/** Calls a function of the page. Logs its errors instead of letting them break the keeper. */
 export const safely = (call: () => void): void => {
   try {
     call();

@@ -11,13 +11,13 @@ const watchUnload = (): void => {
   onPageEvent('pagehide', (event) => {
     unloaded = !(event as PageTransitionEvent).persisted;
   });
-  // A page without such a listener may be stopped before it is told that it goes.
+  // Without this listener, a browser may terminate the page before notifying it.
   onPageEvent('beforeunload', noop);
 };
 
 /**
- * Calls the handler whenever the page becomes hidden, with the time and whether the page is going for good. With
- * `once`, only the first change of visibility counts, whichever it is.
+ * Calls the handler whenever the page becomes hidden, with the time and whether the page is being unloaded. With
+ * `once`, only handles the first change of visibility, even if it makes the page visible.
  */
 export const hidden = (handler: HiddenHandler, once = false): void => {
   if (!watchesUnload) watchUnload();
@@ -29,7 +29,7 @@ export const hidden = (handler: HiddenHandler, once = false): void => {
 
 let firstHiddenTime = pageDocument.visibilityState === 'hidden' ? 0 : Number.POSITIVE_INFINITY;
 
-// Registered before every other listener, so that these already see the new time.
+// Must be registered before all other listeners, so that they already see the new time.
 hidden((time) => {
   firstHiddenTime = time;
 }, true);

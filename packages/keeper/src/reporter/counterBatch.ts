@@ -6,7 +6,7 @@ import { getVantrel } from './counterInstance';
 /** Groups that also go to the data warehouse. */
 const allowDwh = ['pk-app-ready', 'pk-paint', 'pk-lcp', 'pk-cls', 'pk-fid', 'pk-tbt', 'pk-tti'];
 
-/** The counter service takes no longer interval names. */
+/** Maximum length of interval names in the counter service. */
 const MAX_NAME_LENGTH = 32;
 const RETRY_DELAY = 100;
 
@@ -27,7 +27,7 @@ const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): Batch
   ...(dwh || allowDwh.includes(group) ? {} : { skipdwh: true }),
 });
 
-/** Sends everything that waits; with `force` each group leaves at once, in its own request. */
+/** Sends all pending groups. With `force`, sends each of them immediately, in its own request. */
 export const processing = (force?: boolean): void => {
   const counter = getVantrel();
   if (!counter) return;
@@ -47,8 +47,8 @@ const schedule = (): void => {
 };
 
 /**
- * Adds a value to the hit of its group, which leaves on the next frame with all that came until then. Without a
- * metric name it is the value of the group itself.
+ * Adds a value to its group's hit, which is sent on the next frame with all values added until then. Without a metric
+ * name, sets the value of the group itself.
  */
 export const vantrel = (value: number, group: string, metric?: string | false, meta?: KeeperMeta): void => {
   let item = waiting.get(group);

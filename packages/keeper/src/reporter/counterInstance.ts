@@ -1,6 +1,6 @@
 import type { Params } from '@quillon/vantrel';
 
-/** What the keeper needs of the counter client. */
+/** The part of the counter client that the keeper uses. */
 export interface CounterInstance {
   send: (name: string, params?: Params) => void;
   sendImmediately: (name: string, params?: Params) => void;
@@ -15,7 +15,7 @@ const isInstance = (value: unknown): value is CounterInstance =>
   (typeof value === 'object' || typeof value === 'function') &&
   typeof (value as CounterInstance | null)?.send === 'function';
 
-/** Asks the module loader that some pages offer. */
+/** Loads the counter client with the global `require` that some pages provide. */
 const loadInstance = (): CounterInstance | undefined => {
   const { require } = globalThis as { require?: unknown };
   if (typeof require !== 'function') return undefined;
@@ -24,7 +24,7 @@ const loadInstance = (): CounterInstance | undefined => {
       const module: unknown = require(name);
       if (isInstance(module)) return module;
     } catch {
-      // The loader does not know the module.
+      // The page doesn't have this module.
     }
   }
   return undefined;
@@ -34,7 +34,7 @@ export const setVantrel = (instance: CounterInstance | undefined): void => {
   chosen = instance ?? chosen;
 };
 
-/** The counter client: the one chosen, else what the page offers, which is then kept. */
+/** Returns the counter client passed to `setVantrel`. If there is none, looks for one in the page and keeps it. */
 export const getVantrel = (): CounterInstance | undefined => {
   if (chosen) return chosen;
   const { vantrel } = globalThis as { vantrel?: unknown };

@@ -29,7 +29,7 @@ const sent = () => {
 describe('with a counter client', () => {
   beforeEach(() => setVantrel(counter));
 
-  it('makes one hit of all that a group measured within a frame', () => {
+  it('sends everything that a group measured within a frame as one hit', () => {
     const ready = tree.group('pk-app-ready', 0, true);
     ready.add('success', 0, 1234);
     ready.add('x'.repeat(40), 0, 5);
@@ -46,7 +46,7 @@ describe('with a counter client', () => {
     ]);
   });
 
-  it('reports only what stands alone, is named for it and took time', () => {
+  it('reports only top-level entries with a reported name and a duration', () => {
     const outer = tree.group('outer', 0);
     tree.group('pk-inner', 0).stop(5);
     outer.stop(10);
@@ -66,7 +66,7 @@ describe('with a counter client', () => {
     expect(sent()).toEqual([{ t: 'pk-route-cached_x', v: total, i: { [range]: total }, dwh: { a: 1 } }]);
   });
 
-  it('sends everything at once when forced', () => {
+  it('sends everything immediately when forced', () => {
     tree.group('pk-a', 0, true).stop(5);
     processing(true);
     expect(counter.sendImmediately).toHaveBeenCalledExactlyOnceWith(

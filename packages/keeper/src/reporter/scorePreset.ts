@@ -36,6 +36,5 @@ export const SCORE_PRESET: Readonly<Record<string, readonly [number, number, num
   'biz:adv:await': [2000, 3000, 4000],
 };
 
-/** The range of a total under three thresholds. */
 export const getScoreRange = (total: number, thresholds: readonly number[]): ScoreRange =>
   SCORE_RANGES[thresholds.findIndex((threshold) => total <= threshold)] ?? 'poor';

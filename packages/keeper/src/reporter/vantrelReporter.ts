@@ -27,7 +27,7 @@ const report = (entry: TimingEntry | GroupEntry, send: Send): void => {
   if (thresholds) send(total, name, getScoreRange(total, thresholds));
 };
 
-/** Turns every finished entry that stands on its own and bears a reported name into counter values. */
+/** Sends every finished top-level entry whose name starts with "pk-" or "ut-" to the counters. */
 export const vantrelReporter = (send: Send = vantrel): KeeperAddon => ({
   start: noop,
   end: (entry) => report(entry, send),

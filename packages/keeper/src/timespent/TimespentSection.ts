@@ -1,13 +1,13 @@
-/** Seconds that a user had a section of the product in view, as they lie in the page's storage. */
+/** Stored record of how many seconds a user has had a section of the product in view. */
 export interface TimespentSection {
   duration_sec: number;
   /** When the seconds were last counted. All times are whole seconds since 1970. */
   last_duration_update_timestamp: number;
-  /** When the page that made the record began to count; 0 when it had not begun. */
+  /** When the page that created the record started counting; 0 if it hadn't started yet. */
   open_timestamp: number;
   section: string;
   user_id: string;
-  /** The longest pause, in seconds, after which the record still goes on. */
+  /** In seconds. After a longer pause, the record is complete. */
   max_session_pause: number;
 }
 
@@ -31,7 +31,7 @@ interface Owner {
 export const isCurrent = ({ user_id, section }: TimespentSection, owner: Owner): boolean =>
   user_id === owner.login && section === owner.section;
 
-/** Whether the record has rested for longer than it may: then its time is complete. */
+/** Whether the record is complete, because its last update was too long ago. */
 export const isOutdated = (section: TimespentSection, time: number): boolean =>
   time - section.last_duration_update_timestamp > section.max_session_pause;
 

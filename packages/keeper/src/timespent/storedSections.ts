@@ -2,7 +2,7 @@ import { type TimespentSection, validSection } from './TimespentSection';
 
 const TIMESPENT_SECTIONS = '@quillon-core/dashboard:timespent_sections';
 
-/** The records that all pages of the origin share, or nothing when there is no valid list. */
+/** Returns the records that all pages of the origin share, or undefined if there is no valid list. */
 export const getStoredTimespentSections = (): TimespentSection[] | undefined => {
   try {
     const stored: unknown = JSON.parse(localStorage.getItem(TIMESPENT_SECTIONS) ?? 'null');
@@ -12,7 +12,7 @@ export const getStoredTimespentSections = (): TimespentSection[] | undefined => 
   }
 };
 
-/** Replaces the shared list; an empty one is removed. False when the storage refuses: then the old one stays. */
+/** Replaces the shared list, or removes it if empty. Returns false if the storage throws; the old list then remains. */
 export const storeTimespentSections = (sections: readonly TimespentSection[]): boolean => {
   try {
     if (sections.length > 0) localStorage.setItem(TIMESPENT_SECTIONS, JSON.stringify(sections));

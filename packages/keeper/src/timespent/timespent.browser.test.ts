@@ -37,7 +37,7 @@ const closePage = () => {
     window.removeEventListener(type, listener, true);
 };
 
-/** Starts to count as a page does that has just been loaded. */
+/** Starts counting like a newly loaded page. */
 const openPage = async (login = 'a@b.ru') => {
   closePage();
   const module: typeof import('./timespent') = await import(
@@ -64,7 +64,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('counts the seconds of one user once, however often the page is loaded', async () => {
+it('counts each second of a user once, even if the page is reloaded', async () => {
   for (let visit = 0; visit < 4; visit++) {
     await openPage();
     pass(5 + 9);
@@ -73,14 +73,14 @@ it('counts the seconds of one user once, however often the page is loaded', asyn
   expect(sent).toEqual([]);
 });
 
-it('starts once for a page that learns late who its user is', async () => {
+it('starts counting only once if the login is set later', async () => {
   const setTimespentsConfig = await openPage('');
   setTimespentsConfig({ login: 'a@b.ru' });
   pass(5 + 2);
   expect(durations()?.at(-1)).toEqual(['a@b.ru', 3]);
 });
 
-it('gives a user who becomes known late the seconds counted before, unless they rested too long', async () => {
+it('credits a user with the seconds counted before the login was set, unless they are outdated', async () => {
   const late = await openPage('');
   pass(5 + 9);
   expect(durations()).toEqual([['', 10]]);
@@ -96,7 +96,7 @@ it('gives a user who becomes known late the seconds counted before, unless they 
   ]);
 });
 
-it('sends a total that rested for longer than its pause, and begins anew', async () => {
+it('sends a total after too long a pause, and starts a new one', async () => {
   store(record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }));
   await openPage();
   pass(4);
@@ -113,7 +113,7 @@ it('sends a total that rested for longer than its pause, and begins anew', async
   ]);
 });
 
-it('finishes what others left behind, and leaves alone what still runs', async () => {
+it('sends outdated records of other users, and keeps running records of other sections', async () => {
   const old = { last_duration_update_timestamp: START - 60 };
   store(
     record({ ...old, user_id: 'old@b.ru', duration_sec: 7 }),
@@ -130,7 +130,7 @@ it('finishes what others left behind, and leaves alone what still runs', async (
   expect(sent).toMatchObject([{ user_id: 'old@b.ru', duration_sec: 7 }]);
 });
 
-it('counts only while the page is seen, also after several configurations', async () => {
+it('counts only while the page is visible, even if configured several times', async () => {
   const setTimespentsConfig = await openPage('');
   pass(5);
   setTimespentsConfig({ login: 'a@b.ru' });
@@ -144,7 +144,7 @@ it('counts only while the page is seen, also after several configurations', asyn
   expect(durations()?.at(-1)).toEqual(['a@b.ru', Number(before) + 3]);
 });
 
-it('goes on at once with a section that it is told by name', async () => {
+it('immediately continues the stored record of the configured section', async () => {
   const setTimespentsConfig = await openPage();
   store(record({ section: 'mail', duration_sec: 3 }));
   setTimespentsConfig({ section: 'mail', login: 'a@b.ru' });
@@ -157,13 +157,13 @@ it.each([
   ['an empty list', '[]'],
   ['no JSON', '{'],
   ['a record that lacks a field', JSON.stringify([{ ...record({}), open_timestamp: undefined }])],
-])('replaces %s', async (_, text) => {
+])('replaces invalid stored data: %s', async (_, text) => {
   localStorage.setItem(KEY, text);
   await openPage();
   expect(durations()).toEqual([['a@b.ru', 0]]);
 });
 
-it('does without storage', async () => {
+it('works without storage, and sends a record only after removing it from there', async () => {
   const refuse = () => {
     throw new Error('denied');
   };

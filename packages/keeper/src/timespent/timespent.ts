@@ -12,7 +12,7 @@ export interface TimespentInit {
   section?: string;
   /** The user's identity. */
   login?: string;
-  /** After a longer pause, in seconds, a section's time is complete and sent. */
+  /** In seconds. After a longer pause, a section's time is complete and gets sent. */
   maxSessionPause?: number;
   /** May change each record for the data warehouse before it is sent. */
   beforeSend?: (dwh: Record<string, unknown>) => void;
@@ -60,7 +60,7 @@ const sendTimespent = (section: TimespentSection): void => {
   systemSend('pk-timespent', 0, duration, { duration: [0, duration] }, 'raw', { dwh });
 };
 
-/** Counts a second for the current user and section, and sends what has rested for too long, whosever it is. */
+/** Counts a second for the current user and section, and sends all outdated records, including other users'. */
 const updateStoredSections = (time: number, reset = false): void => {
   const stored = getStoredTimespentSections();
   if (!stored) {
@@ -73,7 +73,7 @@ const updateStoredSections = (time: number, reset = false): void => {
     .map((section) => (isCurrent(section, config) ? countSecond(section, time) : section));
   const restarts = complete.some((section) => isCurrent(section, config));
   const isStored = storeTimespentSections(restarts ? [...remaining, createSection(time)] : remaining);
-  // What could not be taken off the list would be sent again every second.
+  // Records that couldn't be removed from the storage would be sent again every second.
   if (isStored) complete.forEach(sendTimespent);
 };
 
@@ -91,7 +91,7 @@ const runTimespent = (): void => {
   startTicks();
 };
 
-/** Counts only while the page is seen. One listener serves all calls: a second one would count twice. */
+/** Pauses counting while the page is hidden. Adds only one listener, as a second one would count twice. */
 const watchVisibility = (): void => {
   if (watchesVisibility) return;
   watchesVisibility = true;
@@ -100,8 +100,8 @@ const watchVisibility = (): void => {
 };
 
 /**
- * Begins to count once the page has shown something, so that it is not slowed down before. Calls until then
- * share one start: each of their own would count the same second again.
+ * Starts counting after the first contentful paint, so as not to delay it. Calls until then share one start, because
+ * several would count the same second more than once.
  */
 const initTimespent = (given?: TimespentInit): void => {
   mergeConfig(given);
@@ -120,14 +120,14 @@ const initTimespent = (given?: TimespentInit): void => {
   const latestStart = setTimeout(checkVisibilityState, MAX_TIMESPENT_INIT_DELAY);
 };
 
-/** Adds a record for the current user and section, unless one is there that the next update goes on with. */
+/** Adds a record for the current user and section, unless there is one that the next update continues. */
 const pushNewTimespent = (time: number): void => {
   const stored = getStoredTimespentSections() ?? [];
   if (stored.some((section) => isCurrent(section, config))) return;
   storeTimespentSections([...stored, createSection(time)]);
 };
 
-/** What this section has counted for nobody becomes the user's, who was there already and only not known yet. */
+/** Moves the seconds that this section counted without a login to the record of the user, who is known now. */
 const claimUnownedTime = (time: number): void => {
   const stored = getStoredTimespentSections() ?? [];
   const unowned = stored.filter(
@@ -166,7 +166,7 @@ const configure = (given?: TimespentInit): void => {
   pushNewTimespent(now);
 };
 
-/** Says whose time is counted from now on, and for which section of the product. */
+/** Sets the user and the section of the product for which time is counted from now on. */
 export const setTimespentsConfig = (given?: TimespentInit): void => {
   const wasUnknown = config.login === '';
   configure(given);

@@ -20,7 +20,7 @@ beforeEach(() => {
   log = [];
 });
 
-it('announces entries to the addons, last to first', () => {
+it('calls the addons for every entry, the last addon first', () => {
   const group = root.group('load');
   const child = group.add('part', 0, 250);
   expect(child).toMatchObject({ start: 0, end: 250, name: 'x-part', parent: group });
@@ -47,11 +47,11 @@ it.each<[string, (tree: RootEntry) => TimingEntry, Partial<TimingEntry>, boolean
   const outer = root.group('outer');
   const group = open(root);
   expect(group).toMatchObject(expected);
-  // A group that is not isolated falls into the open one and takes its unit.
+  // A group that isn't isolated becomes a child of the open group and inherits its unit.
   expect(group.parent).toBe(isolated ? null : outer);
 });
 
-it('reads the arguments of timers by their kind', () => {
+it('tells the optional arguments of timers apart by their type', () => {
   expect(root.time('a', 'raw')).toMatchObject({ start: 100, unit: 'raw' });
   expect(root.time('b', 0, 'raw')).toMatchObject({ start: 0, unit: 'raw' });
   time = 130;
@@ -73,7 +73,7 @@ it('finds running entries by name until they end', () => {
   expect(log.at(-1)).toBe('first end x-inner');
 });
 
-it('takes no running entry into a group that has ended', () => {
+it('does not add a running entry to a group that has ended', () => {
   const group = root.group('g');
   group.stop(150);
   const late = group.time('late');
@@ -81,11 +81,11 @@ it('takes no running entry into a group that has ended', () => {
   const finished = group.add('finished', 0, 10);
   expect(group.entries).toEqual([finished]);
   expect(late.parent).toBe(group);
-  // The ended group is no longer the one that takes in what the root opens.
+  // Entries opened through the root are no longer added to the ended group.
   expect(root.time('next').parent).toBeNull();
 });
 
-it('has operations that work alone and do not show', () => {
+it('has operations that can be destructured and are not enumerable', () => {
   const { group } = root;
   const { add, stop } = group('g', true);
   add('part', 1, 2);

@@ -15,7 +15,7 @@ const ROOT_ID = 1;
 
 export interface KeeperOptions {
   now?: () => number;
-  /** Told about misuse, such as ending a timer that does not run. */
+  /** Called on misuse, such as ending a timer that isn't running. */
   warn?: (message: string, detail?: unknown) => void;
   prefix?: string;
   addons?: KeeperAddon[];
@@ -23,7 +23,7 @@ export interface KeeperOptions {
 
 interface NewEntry {
   name: string;
-  /** The group through which the entry is made. */
+  /** The group on which the entry was opened; null for the root. */
   owner: GroupEntry | null;
   isGroup?: boolean;
   isolated?: boolean;
@@ -36,7 +36,7 @@ const isTime = (value: unknown): value is number => typeof value === 'number' &&
 
 const isRecord = (value: unknown): value is KeeperMeta => typeof value === 'object' && value !== null;
 
-/** Tells apart the forms in which a group's start, isolation and unit may follow its name. */
+/** Parses the optional arguments after a group's name: its start, isolation and unit. */
 const readGroupForm = (
   first?: number | boolean | Unit,
   second?: boolean | Unit,
@@ -49,16 +49,16 @@ const readGroupForm = (
   return { start: first, isolated: second === true, unit: third };
 };
 
-/** Attaches operations to an entry without their showing among its data. */
+/** Adds operations to an entry as non-enumerable properties, so that they don't show up in its data. */
 const attach = (entry: object, operations: object): void => {
   for (const [name, value] of Object.entries(operations)) Object.defineProperty(entry, name, { value });
 };
 
-/** Makes a tree of timers and answers its root. Addons hear of every entry, the last of them first. */
+/** Creates a tree of timers and returns its root. Calls the addons for every entry, the last addon first. */
 export const create = ({ now = perfNow, warn, prefix = '', addons = [] }: KeeperOptions = {}): RootEntry => {
   let lastId = 0;
   const running = new Map<string, TimingEntry>();
-  /** Open groups that take in what is made through the root, the newest first. */
+  /** Open groups, the newest first. Entries opened through the root are added to the newest one. */
   const activeGroups: GroupEntry[] = [];
 
   const announce = (hook: keyof KeeperAddon, entry: TimingEntry, auto: boolean): void => {

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { create } from './create';
 import { printAddon } from './printAddon';
 
-it('prints what has ended, coloured by its value', () => {
+it('prints finished entries, coloured by their value', () => {
   const log = vi.spyOn(console, 'log').mockReturnValue();
   const group = vi.spyOn(console, 'groupCollapsed').mockReturnValue();
   const tree = create({ addons: [printAddon({ badge: '🔅' })] });

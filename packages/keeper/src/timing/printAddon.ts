@@ -9,7 +9,7 @@ const COLORS: readonly [below: number, color: string][] = [
   [100, 'f60'],
 ];
 
-/** The slower or larger, the more alarming. */
+/** Returns a more alarming colour for slower or larger values. */
 const getColor = (value: number, unit: Unit): string => {
   const weight = unit === 'KB' ? value / 8 : unit === 'fps' ? 70 - value : value;
   return COLORS.find(([below]) => weight < below)?.[1] ?? 'f00';
@@ -39,7 +39,7 @@ const print = (entry: TimingEntry, badge: string): void => {
   console.groupEnd();
 };
 
-/** Prints every finished entry that stands on its own, with what belongs to it. */
+/** Prints every finished top-level entry with its children. */
 export const printAddon = ({ badge = '' }: { badge?: string } = {}): KeeperAddon => ({
   start: noop,
   end: (entry) => {

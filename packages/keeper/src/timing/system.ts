@@ -4,12 +4,11 @@ import { create } from './create';
 import { printAddon } from './printAddon';
 import type { KeeperMeta, Unit } from './types';
 
-/** Names of sub-metrics with their start and end. */
 export type Metrics = Record<string, readonly [start: number, end: number]>;
 
 const isPrinting = pageLocation.href?.includes('pk-print') ?? false;
 
-/** The tree into which all metrics of the keeper go. "pk-print" in the page's address prints them. */
+/** Collects all metrics of the keeper. Prints them to the console if the page's URL contains "pk-print". */
 export const system = create({ addons: isPrinting ? [printAddon({ badge: '🔅' })] : [] });
 
 /** Writes one finished group into the shared tree, on the next frame. */

@@ -1,10 +1,10 @@
-/** What addons learn about an entry beside its times. */
+/** Additional data about an entry that addons can use. */
 export interface KeeperMeta {
   /** Name of a score preset, or three thresholds. */
   score?: string | readonly number[];
   /** Added to the reported name after "-". */
   appendix?: string;
-  /** Added to the reported name as it stands. */
+  /** Added to the reported name without a separator. */
   postfix?: string;
   /** Fields for the data warehouse. */
   dwh?: Record<string, unknown>;
@@ -62,7 +62,7 @@ export interface RootEntry extends GroupEntry {
   readonly addons: KeeperAddon[];
 }
 
-/** Sees every entry that starts and ends. `auto` says that the clock gave the start. */
+/** Called for every entry that starts or ends. `auto` is true if the entry was opened without a start time. */
 export interface KeeperAddon {
   start: (entry: TimingEntry | GroupEntry, auto: boolean) => void;
   end: (entry: TimingEntry | GroupEntry, auto: boolean) => void;

@@ -17,7 +17,7 @@ const containsWord =
     return false;
   };
 
-/** The first rule that an address meets gives its tag. */
+/** The first rule that matches a URL determines its tag. */
 const rules: readonly [tag: string, matches: (url: string) => boolean][] = [
   ['portal', (url) => url.includes('/ph/') || url.includes('/ag/')],
   ['lustrin', contains(legacyStaticSegment, '/', '/')],
@@ -30,5 +30,5 @@ const rules: readonly [tag: string, matches: (url: string) => boolean][] = [
   ['host', (url) => contains(pageLocation.host ?? '', '//', '/')(url)],
 ];
 
-/** Short name of the service from which an address loads. */
+/** Short name of the service that a URL belongs to. */
 export const getHostTag = (url: string): string => rules.find(([, matches]) => matches(url))?.[0] ?? 'unk';

@@ -14,7 +14,7 @@ const countScripts = (): void => {
   group.stop(1);
 };
 
-/** Counts, a minute later, the scripts whose errors the browser hides: those without a cross-origin attribute. */
+/** After a minute, counts the scripts without a `crossorigin` attribute, because browsers hide their errors. */
 export const initScript = (): void => {
   setTimeout(countScripts, DELAY);
 };

@@ -29,11 +29,11 @@ const findMatch = (rules: readonly [RegExp, string][], text: string): string | u
 
 export const getProtocol = (nextHopProtocol = ''): string => findMatch(PROTOCOLS, nextHopProtocol) ?? 'unk';
 
-/** What was loaded: the address tells it better than what asked for it. */
+/** Type of a resource. The URL is checked first, because it is more reliable than the initiator. */
 export const getResourceType = ({ name, initiatorType }: PerformanceResourceTiming): string =>
   findMatch(ENDINGS, name ?? '') ?? INITIATORS.get(initiatorType) ?? 'unk';
 
-/** Types whose transfer is never larger than their content, unless the browser hides the sizes. */
+/** Types whose transfer size never exceeds their decoded size, unless the browser hides the sizes. */
 const COMPRESSED = ['html', 'js', 'css', 'svg'];
 
 /** Whether the sizes of an entry can be trusted. */

@@ -77,7 +77,7 @@ it('sums up all that the page has loaded, each entry once', async () => {
     entry({ name: 'https://calendar.example/b.js?1', transferSize: 0 }),
     // The browser hides the sizes.
     entry({ name: 'https://other.example/c.png', encodedBodySize: 0, decodedBodySize: 0, transferSize: 0 }),
-    // More was transferred than the script holds.
+    // The transfer size exceeds the decoded size.
     entry({ decodedBodySize: 100 }),
     entry({ name: 'https://calendar.example/d.png', decodedBodySize: 100, nextHopProtocol: '' }),
   ];
@@ -113,7 +113,7 @@ it('sums up all that the page has loaded, each entry once', async () => {
   expect(groups.get('pk-tfc-5m')).toMatchObject({ 'encoded-size': 30000, 'summary-count': 7 });
 });
 
-it('says once that the browser cannot tell, and stays off', async () => {
+it('reports a missing Resource Timing API once, and stays disabled', async () => {
   const dispatchError = vi.fn();
   vi.stubGlobal('coreLogger', { dispatchError });
   const { initTraffic } = await load();
@@ -141,7 +141,7 @@ describe('getHostTag', () => {
     ['https://zelq.any.example/counter', 'zelq'],
     ['https://calendar.example/analytics.js', 'analyt'],
     ['https://calendar.example/x.js', 'host'],
-  ])('%s is of %s', async (url, tag) => {
+  ])('tags %s as %s', async (url, tag) => {
     await load();
     const { getHostTag } = await import('./getHostTag');
     expect(getHostTag(url)).toBe(tag);

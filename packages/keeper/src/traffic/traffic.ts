@@ -8,9 +8,9 @@ import { getProtocol, getResourceType, isMeasurable } from './resource';
 import { sizeRange } from './sizeRange';
 
 export interface TrafficOptions {
-  /** Names the service from which an address loads. */
+  /** Returns the name of the service that a URL belongs to. */
   from?: (url: string) => string;
-  /** Sees every entry that is summed up. */
+  /** Called for every entry that is added to the totals. */
   onEntry?: (entry: PerformanceResourceTiming, type: string) => void;
 }
 
@@ -27,13 +27,13 @@ const PERIODS: readonly [period: string, delay: number][] = [
 
 const options: Required<TrafficOptions> = { from: getHostTag, onEntry: noop };
 
-/** Taken from the browser and not summed up yet. */
+/** Entries read from the browser, but not yet added to the totals. */
 let pending: PerformanceResourceTiming[] = [];
 
-/** Entries whose sizes the browser does not tell, kept for people who look into them. */
+/** Entries whose sizes can't be trusted, kept for debugging. */
 export const unmeasurableEntries: PerformanceResourceTiming[] = [];
 
-// Everything below grows from the start of the page to its end.
+// The sums below accumulate for as long as the page is open.
 const totals = { encoded: 0, decoded: 0, transfer: 0, entries: 0, measurable: 0, transferred: 0 };
 /** Encoded sizes by protocol, type, cache and service. */
 const summary = new Map<string, number>();
@@ -42,7 +42,7 @@ const take = (type: 'navigation' | 'resource'): void => {
   pending.push(...((pagePerformance?.getEntriesByType?.(type) ?? []) as PerformanceResourceTiming[]));
 };
 
-/** Takes what the browser has recorded, so that its buffer can go on and no entry is summed twice. */
+/** Moves the recorded entries out of the browser's buffer, so that it has room and no entry is counted twice. */
 const drain = (): void => {
   take('resource');
   pagePerformance?.clearResourceTimings?.();
@@ -76,7 +76,7 @@ const sumUp = (entry: PerformanceResourceTiming): void => {
   for (const part of [key, cachedKey, `${cachedKey}-f-${tag}`]) addToSummary(part, encodedBodySize);
 };
 
-/** Reports everything that the page has loaded until now, as the traffic of a period. */
+/** Reports all traffic since the page was opened, under the name of a period. */
 export const sendTraffic = (period: string): void => {
   drain();
   const entries = pending;
@@ -110,7 +110,7 @@ const schedule = (): void => {
   for (const [period, delay] of PERIODS) setTimeout(() => sendTraffic(period), delay);
 };
 
-/** Starts the traffic reports. Answers how to send the one that belongs to the application's being ready. */
+/** Starts the traffic reports. Returns a function that sends the one for when the application is ready. */
 export const initTraffic = (given?: TrafficOptions): (() => void) => {
   Object.assign(options, given);
   const canGet = typeof pagePerformance?.getEntriesByType === 'function';
@@ -123,7 +123,7 @@ export const initTraffic = (given?: TrafficOptions): (() => void) => {
   try {
     schedule();
   } catch {
-    // The reports that were not set up stay out.
+    // Reports that couldn't be scheduled are skipped.
   }
   return () => sendTraffic('app-ready');
 };

@@ -20,7 +20,7 @@ beforeEach(() => {
 afterEach(clearPage);
 
 describe('popup login', () => {
-  it('ends for everybody when the window closes', async () => {
+  it('calls all callbacks when the window closes', async () => {
     const popup = openPopup();
     const onclose = vi.fn();
     const library = startLibrary({ onclose });
@@ -41,7 +41,7 @@ describe('popup login', () => {
     expect(window.open).toHaveBeenCalledTimes(1);
   });
 
-  it('ends when no window could open, and a callback may start the next one', async () => {
+  it('ends if no window could be opened, and a callback can start the next login', async () => {
     vi.spyOn(window, 'open').mockReturnValue(null);
     const login = new InteractiveLogin(startLibrary());
     const second = vi.fn();
@@ -51,7 +51,7 @@ describe('popup login', () => {
 });
 
 describe('login frame', () => {
-  it('shows itself when it is ready and sized', async () => {
+  it('is shown when it is ready and has a size', async () => {
     watchFrames();
     const onshow = vi.fn();
     const login = new InteractiveLogin(startLibrary({ onshow }));
@@ -64,7 +64,7 @@ describe('login frame', () => {
     expect(container()?.style).toMatchObject({ visibility: 'visible', height: '300px' });
   });
 
-  it('that the page has captured ends its login when the page closes it', async () => {
+  it('ends the login if the page has captured the frame and closes it', async () => {
     watchFrames();
     let frame: CapturedFrame | undefined;
     const library = startLibrary({
@@ -89,7 +89,7 @@ describe('login frame', () => {
     ['onetap', 'unavailable', { mode: 'onetap' }],
     ['embedded', 'ready', { hidden: true }],
     ['embedded', 'cancel', {}],
-  ])('leaves the way free for a popup: %s %s', async (mode, type, detail) => {
+  ])('does not block a popup login: %s %s', async (mode, type, detail) => {
     watchFrames();
     const popup = openPopup();
     const login = new InteractiveLogin(startLibrary());
@@ -103,7 +103,7 @@ describe('login frame', () => {
     await vi.waitFor(() => expect(callback).toHaveBeenCalledTimes(1));
   });
 
-  it('that is unavailable as one-tap opens as a popup from then on', () => {
+  it('is replaced by a popup once one-tap is unavailable', () => {
     watchFrames();
     openPopup();
     const login = new InteractiveLogin(startLibrary());
@@ -113,7 +113,7 @@ describe('login frame', () => {
     expect(window.open).toHaveBeenCalledTimes(1);
   });
 
-  it('may ask for a popup with a login name', () => {
+  it('can open a popup with a login name', () => {
     watchFrames();
     openPopup();
     const login = new InteractiveLogin(startLibrary());
@@ -125,7 +125,7 @@ describe('login frame', () => {
   });
 });
 
-it('login buttons lead the login through their own frame', async () => {
+it('login buttons run the login through their own frame', async () => {
   watchFrames();
   const onLogin = vi.fn();
   Reflect.set(window, 'onTestLogin', onLogin);

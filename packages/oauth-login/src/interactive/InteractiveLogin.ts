@@ -8,19 +8,19 @@ import { LoginFrame } from './LoginFrame';
 import { LoginPopup } from './LoginPopup';
 import { makeLoginButton } from './makeLoginButton';
 
-/** One login from the opening of its portal to its end. */
+/** A login in progress. */
 interface Attempt {
   mode: string;
-  /** Whether the user record is to be asked for in the end. */
+  /** Whether to request the user record at the end. */
   userinfo: boolean;
-  /** The server had nothing to show: another login may take its place. */
+  /** The server had nothing to show, so another login may replace this one. */
   isHidden?: boolean;
   isEnding?: boolean;
 }
 
 /**
- * Logins that a person sees: in a popup window, in a frame over the page, or through the frame of a login
- * button. One runs at a time, and its end serves everybody who asked for one meanwhile.
+ * Runs visible logins: in a popup window, in a frame on top of the page, or through the frame of a login button. Only
+ * one login runs at a time. When it ends, all pending callbacks are called.
  */
 export class InteractiveLogin {
   private attempt: Attempt | null = null;
@@ -55,7 +55,7 @@ export class InteractiveLogin {
     else this.watchWindow(attempt, proxyPort ?? this.port);
   }
 
-  /** Makes login buttons of the page's elements that are marked as such and are none yet. */
+  /** Turns all elements with the class `BUTTON_CLASSNAME` into login buttons, unless they already are. */
   makeButtons(): void {
     for (const element of [...document.querySelectorAll<HTMLElement>(`.${BUTTON_CLASSNAME}`)].reverse()) {
       if (this.buttons.has(element)) continue;
@@ -64,7 +64,7 @@ export class InteractiveLogin {
     }
   }
 
-  /** Address of the server's login page. */
+  /** Returns the URL of the server's login page. */
   loginAddress(cid: number, mode: string, email?: string, isEmbedded = false): string {
     const { scopes, ttlLoginState, skin, txtExp } = this.library.options;
     return this.library.address('login', {
@@ -89,7 +89,7 @@ export class InteractiveLogin {
     library.waitForAuth(() => this.finish(attempt, true));
   }
 
-  /** Nobody says whether the person signed in before the window closed: the user record will tell. */
+  /** Treats a closed window as a success, because only the user record shows whether the user has signed in. */
   private watchWindow(attempt: Attempt, port: Port): void {
     const { library } = this;
     const finish = (): void => {
@@ -115,7 +115,7 @@ export class InteractiveLogin {
     library.announceLogin();
     this.port?.close();
     const { callbacks } = this;
-    // Cleared first: a callback may well start the next login.
+    // Cleared before calling the callbacks, because one of them may start the next login.
     this.callbacks = [];
     this.attempt = null;
     library.proxyPort = null;
@@ -222,7 +222,7 @@ export class InteractiveLogin {
       const { mode: unavailableMode } = toRecord(detail);
       library.count(`${prefix}unavailable_${unavailableMode}`);
       if (unavailableMode === MODE_ONETAP) {
-        // Who waits for this login is served by the next one, in a popup.
+        // The callbacks are kept for the next login, which opens in a popup.
         this.attempt = null;
         this.isOneTapUnavailable = true;
         library.options.mode = MODE_DEFAULT;

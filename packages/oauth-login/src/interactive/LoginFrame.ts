@@ -37,8 +37,8 @@ const makeDimmingLayer = (): HTMLElement => {
 };
 
 /**
- * A login page in a frame over this one: in the middle of the dimmed page, or in its top right corner. It
- * stays invisible until it is shown.
+ * Opens the login page in a frame on top of the page, either centred on a dimming layer or in the top right corner. The
+ * frame is invisible until `show` is called.
  */
 export class LoginFrame {
   readonly container = document.createElement('div');
@@ -77,7 +77,7 @@ export class LoginFrame {
     document.body.append(...(this.dimmingLayer ? [this.dimmingLayer] : []), this.container);
   }
 
-  /** Takes the height of the content once, when there is something to see. True when it did. */
+  /** Sets the frame's height as soon as there is visible content, but only once. Returns whether it was set. */
   fit(contentHeight: number): boolean {
     if (this.isSized || !(contentHeight > 100)) return false;
     this.isSized = true;
@@ -113,7 +113,7 @@ export class LoginFrame {
     }, 1000);
   }
 
-  /** The container goes with its port. */
+  /** Doesn't remove the container, which its port removes on closing. */
   removeDimmingLayer(): void {
     this.dimmingLayer?.remove();
   }

@@ -11,7 +11,7 @@ const openWindow = (address: string, name: string): Window | null => {
   }
 };
 
-/** A login page in a window of its own, watched until it is closed. One that could not open counts as closed. */
+/** Opens the login page in a new window and polls until it is closed. If it can't be opened, it counts as closed. */
 export class LoginPopup {
   readonly window: Window | null;
   private readonly poll: ReturnType<typeof setInterval>;
@@ -34,7 +34,7 @@ export class LoginPopup {
     try {
       this.window?.close();
     } catch {
-      // It is gone already.
+      // The window is already gone.
     }
   }
 

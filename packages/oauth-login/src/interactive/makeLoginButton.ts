@@ -22,7 +22,7 @@ const readTexts = (element: HTMLElement): TextOptions => {
   return texts;
 };
 
-/** The attributes name functions of the page. */
+/** Reads the callbacks from attributes that contain the names of global functions. */
 const readCallbacks = (element: HTMLElement, library: OAuthLibrary): Callbacks => {
   const callbacks: Callbacks = {};
   for (const name of callbackAttributes) {
@@ -37,7 +37,7 @@ const readCallbacks = (element: HTMLElement, library: OAuthLibrary): Callbacks =
 
 const sweepers = new WeakSet<OAuthLibrary>();
 
-/** Forgets the buttons that the page has removed; a login that ran through one of them ends. */
+/** Regularly drops the buttons that were removed from the page, and ends a login that runs through one of them. */
 const startSweeping = (library: OAuthLibrary): void => {
   if (sweepers.has(library)) return;
   sweepers.add(library);

@@ -31,7 +31,7 @@ export const popupFeatures = (
     `height=${POPUP_HEIGHT}`,
   ].join(',');
 
-/** How a login frame fits into the page. */
+/** Returns the margin and the size limits of a login frame. */
 export const frameLimits = (viewport: Size): { margin: number; width: number; maxHeight: number } => {
   const isNarrow = FRAME_WIDTH + 2 * FRAME_MARGIN >= viewport.width;
   const margin = isNarrow ? NARROW_FRAME_MARGIN : FRAME_MARGIN;

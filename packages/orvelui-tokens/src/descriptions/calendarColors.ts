@@ -94,7 +94,7 @@ export const calendarLightColors = {
   calendarColorBackgroundAccentTintThemed: { normal: '#E3F0FD', hover: '#DAE4F3', active: '#E3F0FD' },
 };
 
-/** The colours that differ on a dark ground. */
+/** The colours that differ in the dark theme. */
 export const calendarDarkColors: Partial<Record<keyof typeof calendarLightColors, ColorDescription>> = {
   colorBackgroundAccent: '#2775FC',
   colorBackgroundAccentThemed: '#FFFFFF',

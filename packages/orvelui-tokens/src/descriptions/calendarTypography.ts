@@ -13,7 +13,7 @@ const caps = (fontSize: number, lineHeight: number, fontWeight: number, letterSp
   textTransform: 'uppercase',
 });
 
-/** A heading changes its size alone on a desktop; family and weight stay those of `regular`. */
+/** On a desktop only the size of a heading changes. Font family and weight come from `regular`. */
 const heading = (regular: [number, number], compact: [number, number]) => ({
   regular: { fontSize: regular[0], lineHeight: regular[1], fontFamily, fontWeight: 500 },
   compact: { fontSize: compact[0], lineHeight: compact[1] },

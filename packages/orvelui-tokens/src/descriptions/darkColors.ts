@@ -1,6 +1,6 @@
 import { lightColors } from './lightColors';
 
-/** The colours of the design system on a dark ground; those not named are the same on both. */
+/** The design system's colours on a dark background. Colours that are not listed are the same as on a light one. */
 export const darkColors = {
   colorsScheme: 'dark' as const,
   colors: {

@@ -1,4 +1,4 @@
-/** The colours of the design system on a light ground. */
+/** The design system's colours on a light background. */
 export const lightColors = {
   colorsScheme: 'light' as const,
   colors: {

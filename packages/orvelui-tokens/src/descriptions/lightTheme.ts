@@ -16,7 +16,7 @@ export const lightThemeBase = {
   opacityDisable: 0.48,
 };
 
-/** The design system's own description, from which product themes start. */
+/** The description of the design system's own light theme. The kit's default theme extends it. */
 export const lightTheme = {
   ...lightThemeBase,
   ...helpers,

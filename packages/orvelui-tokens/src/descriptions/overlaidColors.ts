@@ -1,6 +1,6 @@
 import { overlayColors } from '../processors/colors';
 
-/** The contrast button as it looks on the content's background, whatever the appearance. */
+/** The resulting colour of a contrast button on the content background, in light and dark themes. */
 export const colorButtonContrast = overlayColors(
   (theme) => theme.colors.colorBackgroundContent!,
   (theme) => theme.colors.colorButtonContrastAlpha!,

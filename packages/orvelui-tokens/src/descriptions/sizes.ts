@@ -1,4 +1,4 @@
-/** The sizes of controls in px; `compact` holds from the desktop's breakpoint on. */
+/** The sizes of controls in px. `compact` applies from the desktop breakpoint up. */
 export const controlSizes = {
   sizeSelectIconPadding: { regular: 7, compact: 6 },
   sizePopupBasePadding: { regular: 20, compact: 32 },

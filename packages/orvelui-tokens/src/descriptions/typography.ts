@@ -31,7 +31,7 @@ export const typography = {
   fontCaption3Caps: { regular: { fontSize: 9, lineHeight: 12, ...caps('0.16px') } },
 };
 
-/** Headings that grow on a desktop; family and weight stay those of `regular`. */
+/** Headings that are larger on a desktop. Font family and weight come from `regular`. */
 export const headings = {
   fontH0: { regular: { fontSize: 28, lineHeight: 32, ...accent }, compact: { fontSize: 44, lineHeight: 52 } },
   fontH1: { regular: { fontSize: 24, lineHeight: 28, ...accent }, compact: { fontSize: 32, lineHeight: 36 } },

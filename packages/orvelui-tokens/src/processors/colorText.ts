@@ -30,7 +30,7 @@ export const parseColor = (text: string): Color | null => {
 export const formatRgba = ({ red, green, blue }: Color, opacity: number) =>
   `rgba(${red}, ${green}, ${blue}, ${opacity})`;
 
-/** Six upper-case digits; the opacity is not written. */
+/** Returns "#RRGGBB" in upper case, without the opacity. */
 export const formatHex = ({ red, green, blue }: Color) =>
   `#${(0x1000000 + red * 0x10000 + green * 0x100 + blue).toString(16).slice(1).toUpperCase()}`;
 

@@ -20,7 +20,7 @@ describe('expandColor', () => {
     expect(expandColor(normal, { ...lightTheme, colorsScheme })).toEqual({ normal, hover, active });
   });
 
-  it('keeps states that a description brings, whatever they hold', () => {
+  it('keeps the states given in a description, even if they are not colours', () => {
     const decoration = { normal: 'none', hover: 'underline', active: 'underline' };
     expect(expandColor(() => () => decoration, lightTheme)).toEqual(decoration);
   });
@@ -39,19 +39,19 @@ describe('overlayColors', () => {
     });
   });
 
-  it('takes the background of the state asked for', () => {
+  it('uses the background of the requested state', () => {
     expect(overlay('auto').normal).toBe(overlay().normal);
     expect(overlay('auto').hover).toBe(overlay('hover').hover);
     expect(overlay('hover').normal).not.toBe(overlay().normal);
   });
 });
 
-it('gives no colours for a description that lacks them or their scheme', () => {
+it('returns null for a description without colours or colorsScheme', () => {
   expect(getExpandedThemeColors({ colorsScheme: 'light' })).toBeNull();
   expect(getExpandedThemeColors({ colors: {} })).toBeNull();
 });
 
-it('gives a hex colour an opacity, at once or when the colour is known', () => {
+it('adds an opacity to a hex colour or to a function that returns one', () => {
   expect(getRGBA('005ff9', 0.5)).toBe('rgba(0, 95, 249, 0.5)');
   expect(
     expandColor(
@@ -61,7 +61,7 @@ it('gives a hex colour an opacity, at once or when the colour is known', () => {
   ).toBe('rgba(0, 95, 249, 0.5)');
 });
 
-it('colours the states of a control with the tones it was given', () => {
+it('computes the state colours of a control from the given tones', () => {
   const { stateHover, stateActive, stateFocus, stateDisabled } = getStateFunctions({
     colorsScheme: 'light',
     toneValueHover: 0.04,

@@ -14,7 +14,7 @@ const ACTIVE_TONE = 0.08;
 
 const roundToHundredths = (value: number) => Math.round(value * 100) / 100;
 
-/** True for any record of three texts, so a text decoration with states passes as well. */
+/** Only checks for three strings, so a text decoration with states passes as well. */
 export const isColorWithStates = (value: unknown): value is ColorWithStates => {
   if (typeof value !== 'object' || value === null) {
     return false;
@@ -29,7 +29,7 @@ export const isColorDescriptionCallable = (color: unknown): color is CallableCol
 export const isColorDescriptionStatic = (color: unknown): color is string | ColorWithStates =>
   typeof color === 'string' || isColorWithStates(color);
 
-/** @deprecated Kept for themes outside this package: a six-digit hex colour with an opacity. */
+/** @deprecated Kept for themes outside this package. Adds an opacity to a six-digit hex colour. */
 export function getRGBA(color: string | ColorWithStates, opacity: number): string;
 export function getRGBA(color: ColorDescription, opacity: number): ColorDescription;
 export function getRGBA(color: ColorDescription, opacity: number): ColorDescription {
@@ -63,7 +63,7 @@ export const mixColors = (colorArg: string, colorState: string, opacity: number)
   return formatHex(mix(color, state, opacity));
 };
 
-/** Themes name the same few dozen colours hundreds of times, and start-up waits for their states. */
+/** Caches derived states to speed up start-up: themes use the same few dozen colours hundreds of times. */
 const knownStates: Record<ColorsScheme, Map<string, ColorWithStates>> = { light: new Map(), dark: new Map() };
 
 const deriveStates = (color: string, colorsScheme: ColorsScheme): ColorWithStates => {
@@ -81,7 +81,7 @@ const deriveStates = (color: string, colorsScheme: ColorsScheme): ColorWithState
   return states;
 };
 
-/** Gives a colour its hover and active states, unless its description brings them. */
+/** Adds hover and active states to a colour, unless its description already has them. */
 export const expandColor = (color: ColorDescription, theme: ThemeDescription): ColorWithStates => {
   let resolved = color;
   while (isColorDescriptionCallable(resolved)) {
@@ -90,7 +90,7 @@ export const expandColor = (color: ColorDescription, theme: ThemeDescription): C
   return typeof resolved === 'string' ? deriveStates(resolved, theme.colorsScheme) : resolved;
 };
 
-/** `colorsScheme` followed by every colour with its states; null for a description without colours. */
+/** Returns `colorsScheme` and every colour with its states, or null if `colorsScheme` or `colors` is missing. */
 export const getExpandedThemeColors = (description: Partial<ThemeDescription>) => {
   const { colorsScheme, colors } = description;
   if (!colorsScheme || !colors) {
@@ -104,8 +104,8 @@ export const getExpandedThemeColors = (description: Partial<ThemeDescription>) =
 };
 
 /**
- * A colour that shows `foreground` lying on `background`. Each foreground state lies over the one
- * background state named by `state`, or with "auto" over the same state of the background.
+ * Returns the colour that results from `foreground` on top of `background`. All foreground states are blended with the
+ * background state `state`, or, with "auto", each with the same state of the background.
  */
 export const overlayColors =
   (

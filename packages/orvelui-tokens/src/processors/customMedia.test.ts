@@ -27,7 +27,7 @@ it('bounds a viewport in the middle on both sides', () => {
   expect(media).not.toHaveProperty('widthToDesktopL');
 });
 
-it('needs two breakpoints', () => {
+it('returns no media queries for fewer than two breakpoints', () => {
   expect(processCustomMedia({})).toEqual({});
   expect(processCustomMedia({ breakpoints: at({ touch: 0 }) })).toEqual({});
 });

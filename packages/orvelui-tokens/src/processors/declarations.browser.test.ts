@@ -27,13 +27,13 @@ const read = (element: Element, property: string) =>
 it.each([
   [767, '48px', '24px'],
   [768, '40px', '32px'],
-])('follows a width of %i px', (width, fieldHeight, headingSize) => {
+])('uses the sizes for a width of %i px', (width, fieldHeight, headingSize) => {
   const page = openPage(width, '<p class="orvelui--font_h1"></p>');
   expect(read(page.body, '--orvelui--size_field_height')).toBe(fieldHeight);
   expect(read(page.querySelector('p')!, 'font-size')).toBe(headingSize);
 });
 
-it('keeps the density that a class asks for', () => {
+it('keeps the density set by a class instead of following the width', () => {
   const page = openPage(
     1000,
     '<div class="orvelui--force-touch"></div><p class="orvelui--font_h1--regular"></p>',

@@ -6,7 +6,7 @@ const texts = [getDeclarations(), getDarkDeclarations()];
 
 const countIn = (text: string, pattern: RegExp) => text.match(pattern)?.length ?? 0;
 
-it.each(texts)('has five sections of the full size', (text) => {
+it.each(texts)('has five sections with all declarations', (text) => {
   const sections = text.split(/\n\n/);
   expect(sections.map((section) => countIn(section, /;$/gm))).toEqual([
     621,
@@ -24,7 +24,7 @@ it('declares the same names for both appearances', () => {
   expect(dark).toBe(light);
 });
 
-it('writes values as code and style sheets read them', () => {
+it('writes values with the right units and quotes', () => {
   for (const line of [
     "--orvelui--theme_name: 'calendar';",
     '--orvelui--colors_scheme: light;',
@@ -38,7 +38,7 @@ it('writes values as code and style sheets read them', () => {
   }
 });
 
-it('lets the compact class of a font take from the regular one what it lacks', () => {
+it('uses regular values in the compact class of a font for fields that have no compact value', () => {
   const rule = /\.orvelui--font_headline2--compact \{\n(.*?)\}/s.exec(texts[0]!)?.[1];
   expect(rule).toContain('font-size: var(--orvelui--font_headline2--font_size--compact, 14px);');
   expect(rule).toContain('font-weight: 500;');

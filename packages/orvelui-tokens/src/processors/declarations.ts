@@ -13,7 +13,7 @@ interface AdaptiveToken {
 
 type Token = TokenValue | AdaptiveToken | Record<string, string>;
 
-/** Names that style sheets read as text; every other value stands without quotes. */
+/** Tokens that are written as quoted strings. All other values are written without quotes. */
 const QUOTED = ['themeName', 'themeNameBase'];
 
 const declare = (property: string, value: TokenValue) => `  ${property}: ${value};\n`;
@@ -22,11 +22,11 @@ const ruleSet = (selector: string, declarations: string) => `${selector} {\n${de
 
 const isAdaptive = (token: object): token is AdaptiveToken => 'regular' in token;
 
-/** A font has several fields in each density; a size is one field without a name. */
+/** Returns the fields of a token in one density: several for a font, a single one without a name for a size. */
 const toFields = (member: TokenValue | FontRecord): FontRecord =>
   typeof member === 'object' ? member : { '': member };
 
-/** A font's class that follows the width, and those that keep to one density. */
+/** Writes the class of a font that follows the window's width, and the classes for a fixed density. */
 const writeFontClasses = (key: string, regular: FontRecord, compact: FontRecord = {}) => {
   const name = convertCamelToSnake(key);
   const pinned = { regular: '', compact: '' };

@@ -29,15 +29,15 @@ export interface NamingScope {
 }
 
 /**
- * Replaces every value of a token tree by what `makeToken` makes of its custom property. Adaptive
- * tokens get an `auto` member, the property that follows the window's width: it has no value to give.
+ * Replaces every value of a token tree with the result of `makeToken` for its custom property. Adaptive tokens get an
+ * additional `auto` member for the property that follows the window's width. It has no value of its own.
  */
 export const nameTokens = (
   object: object,
   { prefix = DEFAULT_PREFIX, mode: outerMode, customMedia = {} }: NamingScope,
   makeToken: (name: string, value?: TokenValue) => CssVarToken,
 ): Members => {
-  // Names grow on the way down: a theme has 1500 of them, and start-up waits for it.
+  // Each name extends its parent's, because building a theme's 1500 names from scratch would slow down start-up.
   const walk = (members: Members, path: string, suffix: string, isAuto: boolean): Members => {
     const result: Members = {};
     for (const key in members) {

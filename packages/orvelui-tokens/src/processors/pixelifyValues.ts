@@ -4,7 +4,7 @@ const isUnitless = (key: string) => /^(?:breakpoints$|fontweight)/i.test(key);
 
 const toLength = <T>(value: T) => (Number.isInteger(value) ? `${value}px` : value);
 
-/** The plain value of the member `key` as a style sheet writes it: whole numbers are lengths in px. */
+/** Converts the plain value of the member `key` to CSS: whole numbers become px lengths, unless `key` is unitless. */
 export const pixelifyValue = <T>(key: string, value: T) => (isUnitless(key) ? value : toLength(value));
 
 const pixelify = (value: unknown): unknown => {

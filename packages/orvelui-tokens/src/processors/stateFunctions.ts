@@ -17,7 +17,7 @@ export interface StateFunctions {
   stateDisabled: (color: string) => string;
 }
 
-/** Functions that colour a control's states. A text that is no plain colour comes back as it is. */
+/** Returns functions that compute the state colours of a control. Text that isn't a plain colour is returned as is. */
 export const getStateFunctions = (options: StateFunctionsOptions): StateFunctions => {
   const stateColor = parseColor(colorStateMap[options.colorsScheme])!;
 

@@ -2,7 +2,7 @@ export const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.
 
 const snakes = new Map<string, string>();
 
-/** `sizeBadgeXL` → "size_badge_x_l". Remembered: themes ask for the same few hundred names. */
+/** `sizeBadgeXL` → "size_badge_x_l". Cached, because themes use the same few hundred names repeatedly. */
 export const convertCamelToSnake = (text: string) => {
   let snake = snakes.get(text);
   if (snake === undefined) {

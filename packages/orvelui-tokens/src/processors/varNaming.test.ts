@@ -59,7 +59,7 @@ describe('extractVarsNames', () => {
     expect(vars.themeType).toBe('cssVarsWide');
   });
 
-  it('adds to adaptive tokens the property that follows the width', () => {
+  it('adds an auto property, which follows the width, to adaptive tokens', () => {
     expect(vars.sizeFieldHeight.auto).toEqual({
       name: '--orvelui--size_field_height',
       value: 'var(--orvelui--size_field_height)',
@@ -70,7 +70,7 @@ describe('extractVarsNames', () => {
     expect(Object.keys(vars.fontH2.compact)).toEqual(['fontSize']);
   });
 
-  it('takes another prefix and another form of values', () => {
+  it('accepts a custom prefix and a custom valueConstruct', () => {
     const literals = extractVarsNames(
       { ...theme, prefix: 'mine' },
       { valueConstruct: (_name, value = '') => String(value) },

@@ -3,7 +3,7 @@ import { processCustomMedia } from './customMedia';
 import { type NamingScope, nameTokens } from './nameTokens';
 import { pixelifyValues } from './pixelifyValues';
 
-/** Makes a token's `value` of its property's name; `auto` tokens have no value of their own to give. */
+/** Builds a token's `value` from the name of its custom property. `value` is absent for `auto` tokens. */
 export type ValueConstruct = (name: string, value?: TokenValue) => string;
 
 export interface VarNamingOptions extends NamingScope {
@@ -13,7 +13,7 @@ export interface VarNamingOptions extends NamingScope {
 export const defaultValueConstruct: ValueConstruct = (name, value) =>
   value ? `var(${name}, ${value})` : `var(${name})`;
 
-/** The custom properties of a token tree whose values have their units already. */
+/** Returns the custom properties of a token tree. Its values must already have units. */
 export const processVarNaming = ({
   object,
   valueConstruct = defaultValueConstruct,
@@ -30,11 +30,11 @@ const scopeOf = (theme: Theme): NamingScope => ({
   customMedia: processCustomMedia(theme),
 });
 
-/** A processed theme in CSS-variable form; `options` replace what follows from the theme. */
+/** Converts a processed theme to CSS-variable form. `options` override what is derived from the theme. */
 export const extractVarsNames = <T extends Theme>(theme: T, options: VarNamingOptions = {}) =>
   processVarNaming({ object: pixelifyValues(theme), ...scopeOf(theme), ...options }) as ThemeCssVars<T>;
 
-/** The lean CSS-variable form that styles read: tokens have a `name` and a `value` alone. */
+/** Converts a processed theme to the lean CSS-variable form that styles use: tokens only have `name` and `value`. */
 export const getStoredVars = <T extends Theme>(theme: T) => {
   const vars = nameTokens(pixelifyValues(theme), scopeOf(theme), (name, value) => ({
     name,

@@ -34,7 +34,7 @@ describe('calendar themes', () => {
     expect(calendarDark.elevation1InvertY).toBe('0 -2px 0 0 rgba(0, 0, 0, 0.04)');
   });
 
-  it('give numbers and colour texts to code', () => {
+  it('contain sizes as numbers and colours as strings', () => {
     expect(calendar.x8 * 5 + 10).toBe(170);
     expect(calendar.colorIconSecondary).toEqual({ normal: '#B6B8BE', hover: '#AFB1B9', active: '#A7ABB4' });
     expect(calendarDark.colorTextPrimary.hover).toBe('#E8E9EB');
@@ -59,7 +59,7 @@ describe('the default theme of the kit', () => {
     expect(starts.map(([name]) => names.indexOf(name))).toEqual(starts.map(([, place]) => place));
   });
 
-  it('refers to the properties of the page with fallbacks of its own', () => {
+  it('refers to the custom properties of the page, with fallback values', () => {
     expect(calvora.themeName.value).toBe('var(--orvelui--theme_name, calvora)');
     expect(calvora.sizeBasePadding.compact.value).toBe('var(--orvelui--size_base_padding--compact, 20px)');
     expect(calvora.sizeWysiwygIcon.regular.value).toBe('var(--orvelui--size_wysiwyg_icon--regular, 14px)');

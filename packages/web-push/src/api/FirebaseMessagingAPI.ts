@@ -11,7 +11,7 @@ import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfi
 const logFailure = (step: string, failure: unknown): void =>
   logger().error('FirebaseMessagingAPI.unsubscribe', `push error ${step}`, describeError(failure), SILENT);
 
-/** Whether a subscription with this key is Firebase's. Without a configured key its client uses one of its own. */
+/** Whether a subscription with this key belongs to Firebase. Without a configured key, its client uses its own key. */
 export const isFirebaseKey = (applicationServerKey: string, { vapidKey }: PushAPIConfig): boolean =>
   vapidKey ? applicationServerKey === vapidKey : applicationServerKey !== '';
 
@@ -24,7 +24,7 @@ const findFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTo
   return getFirebaseSubscription(config);
 };
 
-/** A token of Firebase Cloud Messaging. */
+/** Subscribes with a token of Firebase Cloud Messaging. */
 export class FirebaseMessagingAPI implements PushAPI {
   subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
     return inTime(config.force ? getFirebaseSubscription(config) : findFirebaseSubscription(config));

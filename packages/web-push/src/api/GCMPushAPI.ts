@@ -3,7 +3,7 @@ import type { PushAPIConfig } from '../options';
 import { getBrowserSubscription } from './getBrowserSubscription';
 import type { PushAPI, SubscribeConfig } from './PushAPI';
 
-/** A plain browser push subscription, made without an application-server key. */
+/** Subscribes with a plain browser push subscription, without an application-server key. */
 export class GCMPushAPI implements PushAPI {
   subscribe(config: SubscribeConfig): Promise<PushSubscription> {
     return getBrowserSubscription(config);

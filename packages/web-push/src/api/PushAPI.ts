@@ -4,7 +4,7 @@ import { valueAt } from '../records';
 /** With `force`, a subscription is created when there is none. */
 export type SubscribeConfig = PushAPIConfig & { force?: boolean };
 
-/** What Firebase yields in place of a browser subscription. */
+/** What Firebase returns instead of a browser subscription. */
 export interface PushTokenRecord {
   /** The token itself. */
   endpoint: string;
@@ -15,7 +15,7 @@ export interface PushTokenRecord {
 
 export type AnySubscription = PushSubscription | PushTokenRecord;
 
-/** One of the two ways to the browser's push subscription. */
+/** Adapter for one of the two push transports. */
 export interface PushAPI {
   subscribe(config: SubscribeConfig): Promise<AnySubscription>;
   /** Settles when the subscription is gone. */
@@ -24,15 +24,15 @@ export interface PushAPI {
 
 export const NOT_SUBSCRIBED = 'Not subscribed';
 
-/** The plain adapter fails with an error, the Firebase one with the bare text. */
+/** The plain adapter rejects with an `Error`, the Firebase adapter with the string itself. */
 export const isNotSubscribed = (failure: unknown): boolean =>
   failure === NOT_SUBSCRIBED || valueAt(failure, 'message') === NOT_SUBSCRIBED;
 
-/** "error" where the page has no notifications at all. */
+/** Returns "error" if the page has no Notifications API. */
 export const getNotificationPermission = (): NotificationPermission | 'error' =>
   globalThis.Notification?.permission ?? 'error';
 
-/** Fails as a browser's subscription does when the person does not permit notifications. */
+/** Asks for the notification permission. If the user refuses, throws the same error as the browser's `subscribe`. */
 export const askForPermission = async (): Promise<void> => {
   if (getNotificationPermission() !== 'default') return;
   if ((await Notification.requestPermission()) === 'granted') return;

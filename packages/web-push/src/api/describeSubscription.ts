@@ -1,10 +1,10 @@
 import type { AnySubscription } from './PushAPI';
 
-/** What the push settings server works with. */
+/** Common description of browser subscriptions and Firebase tokens. */
 export interface SubscriptionDescription {
   token: string;
   endpoint: string;
-  /** "p256dh" and "auth" of a browser subscription; none of a push service token. */
+  /** "p256dh" and "auth" of a browser subscription. Empty for a Firebase token. */
   keys: Record<string, string>;
   /** Base64url without padding; empty when the subscription was made without one. */
   applicationServerKey: string;

@@ -13,11 +13,11 @@ const ask = async (force: boolean): Promise<PushSubscription> => {
 };
 
 /**
- * The browser's push subscription. Those who want it at the same time share one request; nothing is kept after
- * it, because other pages renew and end the subscription, too.
+ * Returns the browser's push subscription. Concurrent calls share one request. The result isn't cached beyond that,
+ * because other pages also renew and end the subscription.
  */
 export const getBrowserSubscription = ({ force = false }: SubscribeConfig): Promise<PushSubscription> => {
-  // Who wants a subscription to be created cannot share the request of somebody who only looks for one.
+  // A call that may create a subscription can't share the request of one that only looks for it.
   if (running && (running.force || !force)) return running.subscription;
   const request = { force, subscription: inTime(ask(force)) };
   const finish = (): void => {

@@ -10,7 +10,7 @@ import {
 
 const APP_NAME = 'quillon-sw-box';
 
-/** The library's own app instance beside those of the page. */
+/** Returns the library's own Firebase app, which is separate from those of the page. */
 const getApp = async (config: FirebaseAppOptions): Promise<FirebaseApp> => {
   const { getApps, initializeApp } = await import('@firebase/app');
   const existing = getApps().find(({ name }) => name === APP_NAME);
@@ -22,7 +22,7 @@ const getApp = async (config: FirebaseAppOptions): Promise<FirebaseApp> => {
   );
 };
 
-/** Gets a token from Firebase, whose client is loaded for it and asks for the permission where it must. */
+/** Gets a token from Firebase. Loads Firebase's client first, which asks for the permission if necessary. */
 export const getFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTokenRecord> => {
   if (!config.force && getNotificationPermission() !== 'granted') throw NOT_SUBSCRIBED;
   const serviceWorkerRegistration = await getReadyRegistration();

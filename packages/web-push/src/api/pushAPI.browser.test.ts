@@ -35,13 +35,13 @@ it('describes both kinds of subscription', async () => {
   );
 });
 
-it('asks the browser once for a plain subscription, and creates one only when told to', async () => {
+it('requests a plain subscription only once, and only creates one with `force`', async () => {
   const { pushManager } = new TestPage();
   const subscribe = vi.spyOn(pushManager, 'subscribe');
   const api = new GCMPushAPI();
   await expect(api.subscribe(gcm.api)).rejects.toThrow('Not subscribed');
 
-  // Somebody who only looks does not spoil it for somebody who subscribes.
+  // A call that only looks for a subscription doesn't disturb concurrent calls that create one.
   const looking = api.subscribe(gcm.api).catch(() => 'none');
   const created = [1, 2].map(() => new GCMPushAPI().subscribe({ ...gcm.api, force: true }));
   const [first, second] = await Promise.all(created);

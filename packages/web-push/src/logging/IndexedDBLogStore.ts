@@ -13,7 +13,7 @@ const openLog = (): Promise<IDBDatabase> =>
 
 const createId = (): string => Array.from({ length: 4 }, Math.random).join('::');
 
-/** Walks the entries from the oldest one for as long as `visit` answers true. */
+/** Visits the entries, oldest first, until `visit` returns false. */
 const walk = (store: IDBObjectStore, visit: (cursor: IDBCursorWithValue) => boolean): Promise<void> =>
   new Promise((resolve, reject) => {
     const opened = store.index(BY_TS).openCursor();

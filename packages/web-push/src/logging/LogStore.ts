@@ -14,7 +14,7 @@ export interface LogEntry {
   data: unknown[];
 }
 
-/** Keeps the latest entries. What it is given must not change afterwards. */
+/** Keeps the latest entries. Logged values must not be modified afterwards. */
 export interface LogStore {
   log(...data: unknown[]): void;
   error(...data: unknown[]): void;

@@ -1,6 +1,6 @@
 import { getLoggerName } from './logger';
 
-/** An error's own fields and those that a copy would lose. */
+/** Converts an error to a plain object, including the fields that spreading it would lose. */
 export const serializeError = (value: unknown): unknown => {
   if (typeof value !== 'object' || value === null) return value;
   if ('toJSON' in value && typeof value.toJSON === 'function') return value.toJSON();
@@ -8,6 +8,6 @@ export const serializeError = (value: unknown): unknown => {
   return { ...value, name, message, stack, code, errno, syscall };
 };
 
-/** How an error is logged. Any other value stays as it is. */
+/** Converts an error to its log format. Returns other values unchanged. */
 export const describeError = (value: unknown, type?: string): unknown =>
   value instanceof Error ? { from: getLoggerName(), type, error: serializeError(value) } : value;

@@ -19,7 +19,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const lastEntry = async () => (await logger().getAllEntries()).slice(-1)[0];
 
-/** Records inside each other, each with its depth. */
+/** Creates nested records, each with its depth. */
 const nest = (depth: number, end = 12): object => ({ depth, ...(depth < end && { inner: nest(depth + 1) }) });
 
 it.each([
@@ -37,7 +37,7 @@ it.each([
     { access_token: 'secret', url: '/x?token=secret' },
     { access_token: '<<CUT>>', url: '/x?token=<<CUT>>' },
   ],
-])('logs %j without what people wrote and without tokens', async (given, logged) => {
+])('logs %j without user content and tokens', async (given, logged) => {
   logger().log('line', given);
   expect(await lastEntry()).toEqual({
     ts: expect.any(Number),
@@ -47,7 +47,7 @@ it.each([
   });
 });
 
-it('keeps records down to the eleventh inside another, and never throws', async () => {
+it('keeps nested records up to a depth of eleven, and never throws', async () => {
   logger().log(nest(0));
   expect(JSON.stringify(await lastEntry())).toContain('"depth":11}');
   const unreadable = {

@@ -11,7 +11,7 @@ const MAX_ENTRIES = 200;
 
 const stores = { [LogStoreKind.Memory]: MemoryLogStore, [LogStoreKind.IndexedDB]: IndexedDBLogStore };
 
-/** What every log line and error hit of the page takes from the latest configuration. */
+/** The latest configuration of the page's log lines and error hits. */
 const page = {
   loggerName: '',
   email: '',
@@ -19,7 +19,7 @@ const page = {
   store: undefined as LogStore | undefined,
 };
 
-/** As the last argument of `error`: the error is logged but, unless the page asks for it, not counted. */
+/** As the last argument of `error`, logs the error without counting it, unless `logSilentErrors` is set. */
 export const SILENT = { silent: true };
 
 export interface Logger {
@@ -29,7 +29,7 @@ export interface Logger {
   clear(): void;
 }
 
-/** Copies without message contents and tokens. */
+/** Returns copies without message contents and tokens. */
 const clean = (data: unknown[]): unknown[] =>
   mask(data.map((argument) => sanitizeLogArgs(argument))) as unknown[];
 
@@ -53,7 +53,7 @@ const safely = (write: () => void): void => {
   try {
     write();
   } catch {
-    // Logging must not fail the work that it describes.
+    // An error in logging must not break the operation that is logged.
   }
 };
 
@@ -69,7 +69,7 @@ const pageLogger: Logger = {
   clear: () => page.store?.clear(),
 };
 
-/** The page's log. Before the first configuration its lines are lost, while errors are counted later. */
+/** The page's logger. Before the first configuration, log lines are dropped, and errors are counted later. */
 export const logger = (): Logger => pageLogger;
 
 export const getLoggerName = (): string => page.loggerName;
@@ -86,7 +86,7 @@ export const initClientLogging = (
   page.store.log(`Initialized logger for sw-box/${loggerName}`);
 };
 
-/** Whose errors are counted, and whether silent ones are, too. */
+/** Sets the account that errors are counted for, and whether silent errors are counted, too. */
 export const setErrorReporting = (email: string, logSilentErrors: boolean): void => {
   page.email = email;
   page.logSilentErrors = logSilentErrors;

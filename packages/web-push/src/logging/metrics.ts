@@ -4,7 +4,7 @@ import { isRecord } from '../records';
 type CounterConfig = Partial<Config>;
 
 let counter: VantrelInstance | undefined;
-/** Hits from before the page's first configuration; undefined after it. */
+/** Hits queued before the page's first configuration. Undefined afterwards. */
 let pendingHits: { metricName: MetricName; params?: Params }[] | undefined = [];
 
 /** A page can configure the counters before it loads the library. */
@@ -13,7 +13,7 @@ const readPageConfig = (): CounterConfig | undefined => {
   return isRecord(config) && isRecord(config.vantrel) ? config.vantrel : undefined;
 };
 
-/** Makes the library's own counter instance from the page's shared one. */
+/** Creates the library's own counter as a copy of the page's shared one. */
 export const createCounter = (feature: string, given = readPageConfig()): void => {
   const config: CounterConfig = JSON.parse(JSON.stringify(given ?? {}));
   counter = vantrel.getInstanceCopy();
@@ -30,7 +30,7 @@ export const sendMetric = (metricName: MetricName, params?: Params): void => {
   else counter?.send(metricName, params);
 };
 
-/** Sends "init" and then what has waited for the first configuration. Later calls do nothing. */
+/** Sends "init", then the queued hits. Does nothing when called again. */
 export const releasePendingHits = (): void => {
   const hits = pendingHits;
   if (!hits) return;

@@ -1,4 +1,4 @@
-/** Fields that may hold what people have written to each other. */
+/** Fields that may contain what users have written. */
 const SENSITIVE_KEYS = new Set(['body', 'subject', 'name', 'title', 'titlePlural', 'description']);
 
 const MAX_DEPTH = 10;
@@ -12,8 +12,8 @@ const isLogged = (value: unknown, depth: number): boolean =>
   typeof value !== 'object' || (depth <= MAX_DEPTH && !(value && 'nodeType' in value));
 
 /**
- * A plain copy of one logged argument: of a sensitive field only the length remains, document nodes and
- * what lies too deep are left out, and a list becomes a record of its places.
+ * Returns a plain copy of a logged argument. Replaces sensitive fields with their length, omits DOM nodes and objects
+ * that are nested too deeply, and converts arrays to records keyed by index.
  */
 export const sanitizeLogArgs = (argument: unknown, depth = 0): unknown => {
   if (!isObject(argument)) return argument;

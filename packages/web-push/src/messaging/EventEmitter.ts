@@ -1,8 +1,8 @@
 type Handler<Payload> = (payload: Payload) => void;
 
-/** Handlers by event name. The names may come from outside. */
+/** Event names may come from untrusted sources. */
 export class EventEmitter<Payload> {
-  /** A name is here only while it has handlers. */
+  /** Never contains an empty list, because `hasHandler` only checks the key. */
   private readonly handlers = new Map<string, readonly Handler<Payload>[]>();
 
   on(name: string, handler: Handler<Payload>): void {
@@ -24,13 +24,13 @@ export class EventEmitter<Payload> {
     this.on(name, callOnce);
   }
 
-  /** Calls those who are registered now, in order. One that throws does not keep the event from the others. */
+  /** Calls the current handlers in order. If one throws, the others are still called. */
   emit(name: string, payload: Payload): void {
     for (const handler of this.handlers.get(name) ?? []) {
       try {
         handler(payload);
       } catch {
-        // The handler's own affair.
+        // A failing handler must not prevent the others from being called.
       }
     }
   }

@@ -4,7 +4,7 @@ import { isRecord } from '../records';
 import { protocolTag } from '../storage/names';
 
 interface Envelope<Type extends string> {
-  /** The library's mark: other scripts send messages, too. */
+  /** Identifies the library's messages, because other scripts send messages, too. */
   protocol: string;
   type: Type;
   /** The account that the message concerns. */
@@ -53,7 +53,7 @@ const checkTexts = (message: Record<string, unknown>, names: readonly string[]):
   for (const name of names) assert(typeof message[name] === 'string', name);
 };
 
-/** What a worker sends comes as JSON text. Throws when it is not the library's. */
+/** Parses a JSON message from the worker. Throws if it isn't one of the library's messages. */
 export const parseMessage = (data: unknown): Record<string, unknown> & Envelope<string> => {
   const message: unknown = JSON.parse(data as string);
   assert(isRecord(message), 'error');
@@ -62,7 +62,7 @@ export const parseMessage = (data: unknown): Record<string, unknown> & Envelope<
   return message as Record<string, unknown> & Envelope<string>;
 };
 
-/** Makes a function that reads messages of one kind and throws at all others. */
+/** Creates a function that parses messages of one type and throws on all others. */
 const createReader =
   <Message extends Envelope<string>>(
     type: Message['type'],
@@ -92,7 +92,7 @@ export const readPushAction = createReader<PushAction>('push-action', (message) 
   assert(isRecord(message.pushContext), 'pushContext');
 });
 
-/** The options without the migrations, which are the page's affair. */
+/** Returns the options without the migrations, which only the page runs. */
 const configForWorker = (options: SWBoxOptions): SWBoxOptions => {
   const handler = enabledPushHandler(options);
   if (!handler) return options;

@@ -2,7 +2,7 @@ import { logger } from '../logging/logger';
 import type { PageMessage } from './messages';
 import { getReadyRegistration } from './serviceWorker';
 
-/** Posts a message once the page has a worker, and tells by `onPost` that it does. */
+/** Posts a message as soon as the page has a worker. Calls `onPost` just before. */
 export const postToWorker = async (message: PageMessage, onPost?: () => void): Promise<void> => {
   const { active } = await getReadyRegistration();
   if (!active) return;
@@ -10,7 +10,7 @@ export const postToWorker = async (message: PageMessage, onPost?: () => void): P
   active.postMessage(JSON.stringify(message));
 };
 
-/** Like `postToWorker`, with a log line. In a browser without service workers nothing happens. */
+/** Like `postToWorker`, but logs the message type, and does nothing in browsers without service workers. */
 export const postWorkerMessage = (message: PageMessage): void => {
   postToWorker(message, () => logger().log('postWorkerMessage', message.type)).catch(() => {});
 };

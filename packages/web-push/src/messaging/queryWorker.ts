@@ -4,7 +4,7 @@ import { getWorkerContainer } from './serviceWorker';
 
 const PATIENCE = 10_000;
 
-/** Sends a request and resolves with the first message that `read` accepts; it throws at all others. */
+/** Sends a request and resolves with the first message that `read` accepts. `read` must throw on all others. */
 export const queryWorker = <Reply>(request: RequestMessage, read: (data: unknown) => Reply): Promise<Reply> =>
   new Promise((resolve, reject) => {
     const container = getWorkerContainer();
@@ -17,7 +17,7 @@ export const queryWorker = <Reply>(request: RequestMessage, read: (data: unknown
         resolve(read(data));
         stop();
       } catch {
-        // Another message, meant for somebody else.
+        // Ignore messages that aren't the response.
       }
     };
     const timer = setTimeout(() => {

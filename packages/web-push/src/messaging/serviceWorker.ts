@@ -1,4 +1,4 @@
-/** The page's side of service workers; undefined where the browser or an insecure page has none. */
+/** Undefined if the browser doesn't support service workers, and on insecure pages. */
 export const findWorkerContainer = (): ServiceWorkerContainer | undefined => navigator.serviceWorker;
 
 export const getWorkerContainer = (): ServiceWorkerContainer => {
@@ -7,6 +7,6 @@ export const getWorkerContainer = (): ServiceWorkerContainer => {
   return container;
 };
 
-/** The page's registration, once it has an active worker. */
+/** Resolves with the page's registration once it has an active worker. */
 export const getReadyRegistration = async (): Promise<ServiceWorkerRegistration> =>
   getWorkerContainer().ready;

@@ -6,7 +6,7 @@ import { LegacyStorage } from '../storage/LegacyStorage';
 import { ModernStorage } from '../storage/ModernStorage';
 import type { Migration } from './Migration';
 
-/** Switches all Firebase subscriptions off and starts over on the plain one, for a given list of accounts. */
+/** Switches off all Firebase subscriptions, then subscribes a given list of accounts to plain browser pushes. */
 export class FirebaseToGCMResetMigration implements Migration {
   private readonly modernStorage = new ModernStorage();
   private readonly legacyStorage = new LegacyStorage();
@@ -35,7 +35,7 @@ export class FirebaseToGCMResetMigration implements Migration {
   }
 
   async finalize(): Promise<void> {
-    // Once more those that the server refused to switch off: the plain subscription needs the old one's place.
+    // Retry accounts that couldn't be switched off: the plain subscription has to replace the old one.
     if (this.oldManager.countActive() > 0) await this.oldManager.unsubscribeAll();
     await this.legacyStorage.drop();
     await this.modernStorage.drop();

@@ -45,7 +45,7 @@ export class GCMToFirebaseMigration implements Migration {
     const { api } = this.config.fromConfig;
     if (api.mode !== PushAPIMode.GCM) throw new Error(`Mode GCM expected but got ${api.mode}`);
     if (!this.oldSubscription) return;
-    // The browser's subscription goes last: were it gone and the states unread, nothing could be moved any more.
+    // Unsubscribe only after reading the states: if reading failed without a subscription, nothing could be migrated.
     await this.oldManager.updateAll({ subscription: this.oldSubscription }, this.config.fromConfig);
     await this.oldAPI.unsubscribe(api);
   }
@@ -88,7 +88,7 @@ export class GCMToFirebaseMigration implements Migration {
     return api?.mode === PushAPIMode.Firebase ? api : undefined;
   }
 
-  /** Whether accounts are to be moved. A subscription with another key than the new one is the old one. */
+  /** Returns whether accounts must be migrated. A subscription whose key isn't the new one's is the old one. */
   private async findOldSubscription(isApplied: boolean): Promise<boolean> {
     const { firebaseConfig } = this;
     const { api } = this.config.fromConfig;

@@ -1,14 +1,14 @@
 import type { PushMigrationConfig } from '../options';
 import type { AccountStorage } from '../storage/AccountStorage';
 
-/** The steps of a move between two push transports, in their order. */
+/** The steps of a migration between two push transports, in the order in which they run. */
 export interface Migration {
   readonly config: PushMigrationConfig;
-  /** Whether accounts are to be moved, and whether flags and tags are to be stored afterwards. */
+  /** Returns whether to migrate accounts, and whether to store flags and tags afterwards. */
   check(): Promise<{ run: boolean; store: boolean }>;
   prepareAPIState(): Promise<void>;
   upgradeSubscription(email: string): Promise<void>;
   finalize(): Promise<void>;
-  /** The storage whose accounts take part beside those of the page. */
+  /** Returns the storage whose accounts are migrated in addition to those of the page. */
   getOldStorage(): AccountStorage;
 }

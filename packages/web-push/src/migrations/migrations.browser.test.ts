@@ -36,7 +36,7 @@ const optionsWith = (config: typeof gcm, ...migrations: PushMigrationConfig[]): 
   },
 });
 
-/** The project's RPC API. Tells which account asked for what. */
+/** Mocks the project's RPC API. Returns the recorded calls: address, account and fields. */
 const answerRpc = (): unknown[] => {
   const calls: unknown[] = [];
   vi.spyOn(window, 'fetch').mockImplementation(async (address, init) => {
@@ -88,7 +88,7 @@ it.each([
   expect(page.hits).toEqual([['push_migrate', { i: { t1: 1 } }]]);
 });
 
-it('loses no subscription while the push settings server is away', async () => {
+it('keeps all subscriptions while the push settings server is unavailable', async () => {
   answerRpc();
   await page.createManager().forEmail(FIRST).set({ active: true });
   page.hostMethods.getSubscriptionSettings.mockRejectedValueOnce(new Error('no server'));
@@ -104,7 +104,7 @@ it('loses no subscription while the push settings server is away', async () => {
   ]);
 });
 
-it('goes on with the other accounts, and with the next migration, after a failure', async () => {
+it('continues with the other accounts, and with the next migration, after a failure', async () => {
   answerRpc();
   const manager = page.createManager();
   for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
@@ -125,7 +125,7 @@ it('goes on with the other accounts, and with the next migration, after a failur
   expect(await page.pushManager.getSubscription()).toBeNull();
 });
 
-it('starts over on the plain subscription with the given accounts', async () => {
+it('resets to the plain subscription with only the given accounts', async () => {
   await new ModernStorage().saveConfig('left@example.org', {});
   await page.createManager(firebase).forEmail(SECOND).set({ active: true });
   const [oldToken] = page.server.keys();

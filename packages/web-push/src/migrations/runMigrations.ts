@@ -38,7 +38,7 @@ const toForm = (fields: Record<string, string>): FormData => {
   return form;
 };
 
-/** Switches the accounts' helper flags on the project's server. */
+/** Adds and removes the accounts' helper flags on the project's server. */
 const sendFlags = async (
   { rpc }: SWBoxOptions,
   { flags }: PushMigrationConfig,
@@ -97,7 +97,7 @@ const runMigration = async (options: SWBoxOptions, migration: Migration, emails:
   }
 };
 
-/** Runs the migrations of the options one after the other. A failed one does not keep the next from running. */
+/** Runs the migrations of the options one after the other. If one fails, the next ones still run. */
 export const runMigrations = async (
   options: SWBoxOptions,
   createManager: () => PushManagerImpl,
@@ -118,7 +118,7 @@ export const runMigrations = async (
         case PushMigrationType.FirebaseToGCMReset:
           return new FirebaseToGCMResetMigration(config, options, createManager);
         default:
-          // One of a later version.
+          // A type that only a later version supports.
           return undefined;
       }
     } catch (failure) {

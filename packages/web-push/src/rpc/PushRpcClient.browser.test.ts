@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.restoreAllMocks());
 
-/** Answers in their order, and then successfully; a text is a network failure. */
+/** Mocks `fetch` with the given responses in order, then with successful ones. A string is a network error. */
 const answer = (...answers: (object | string)[]): void => {
   request = vi
     .spyOn(window, 'fetch')
@@ -98,7 +98,7 @@ it.each([
   expect(log).not.toContain(TOKEN);
 });
 
-it('counts an answer under a key that is short enough', async () => {
+it('counts a response under a shortened key', async () => {
   answer();
   await client.fetch('https://project.example/api/v1/helpers/update');
   expect(page.hits[1]).toEqual([

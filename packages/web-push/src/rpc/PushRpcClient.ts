@@ -14,7 +14,7 @@ export type RpcRequestOptions = Pick<RequestInit, 'mode' | 'credentials' | 'meth
 };
 
 export interface RpcCallFlags {
-  /** Repairs a missing login session once. */
+  /** If the login session is missing, renews it and retries once. */
   sdc?: boolean;
   /** Adds the RPC token. */
   token?: boolean;
@@ -23,8 +23,8 @@ export interface RpcCallFlags {
 const SDC_PAUSE = 1000;
 
 /**
- * The project's RPC API for one account. Answers can only be read when the API shares the page's origin: that
- * is how far the requests' mode goes.
+ * Client of the project's RPC API for one account. Requests have the mode "no-cors", so responses can only be read if
+ * the API is on the page's origin.
  */
 export class PushRpcClient {
   /** Epoch milliseconds. */
@@ -42,7 +42,7 @@ export class PushRpcClient {
     return envelope as RpcEnvelope;
   }
 
-  /** Resolves with the envelope of a successful answer. Rejects with any other one, or with the failure. */
+  /** Resolves with the envelope of a successful response. Rejects with any other envelope, or with the error. */
   async fetch(
     address: string,
     options: RpcRequestOptions = {},
@@ -86,7 +86,7 @@ export class PushRpcClient {
     return token;
   }
 
-  /** Lets the session endpoint set its cookie anew. */
+  /** Requests the session endpoint, which renews the session's cookie. */
   async fetchSDC(): Promise<void> {
     const now = Date.now();
     if (now - this.lastSDCRequest < SDC_PAUSE) throw new Error('Too many SDC requests');
@@ -96,7 +96,7 @@ export class PushRpcClient {
     await inTime(fetch(address, { mode: 'no-cors', credentials: 'include' }));
   }
 
-  /** Puts the credentials into the request options, or into the address that it answers. */
+  /** Adds the credentials to the request options or, for GET requests, to the returned URL. */
   prepareRequest(options: RpcRequestOptions | undefined, address: string, token: string): string {
     if (!options) throw new Error('Unreachable code');
     const credentials = { email: this.email, token };
@@ -114,7 +114,7 @@ export class PushRpcClient {
     return address;
   }
 
-  /** Repairs a missing session and repeats the request as its caller gave it. Passes other failures on. */
+  /** Renews a missing session and repeats the original request. Rethrows all other errors. */
   async handleNoSDC(
     failure: unknown,
     address: string,

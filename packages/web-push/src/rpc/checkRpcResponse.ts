@@ -4,16 +4,16 @@ import { sendMetric } from '../logging/metrics';
 import { valueAt } from '../records';
 import { metricPathKey } from './metricPathKey';
 
-/** Longest name of a counter's interval. */
+/** Maximum length of an interval's name in a counter. */
 const MAX_KEY_LENGTH = 32;
 
-/** The address is logged: it must hold no credentials. */
+/** `address` is logged, so it must not contain credentials. */
 export const reportRpcFailure = (address: string, failure: unknown): void => {
   sendMetric('push_rpc_fail');
   logger().error('Push rpc failed', { url: address, type: 'json', reason: serializeError(failure) });
 };
 
-/** Reads an answer, and counts it or its failure. */
+/** Parses a response, and counts it or its failure. */
 export const checkRpcResponse = async (address: string, answer: Promise<Response>): Promise<unknown> => {
   try {
     const response = await answer;

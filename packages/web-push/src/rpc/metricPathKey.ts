@@ -6,7 +6,7 @@ const pathOf = (address: string): string => {
   }
 };
 
-/** A counter key for an address. A long one loses its vowels and then its beginning. */
+/** Returns a counter key for an address. If it is too long, removes the vowels, then cuts off the start. */
 export const metricPathKey = (address: string, maxLength: number): string => {
   const path = pathOf(address).replaceAll('/', '-');
   if (path.length <= maxLength) return path;

@@ -1,7 +1,7 @@
-/** An account's configuration, as page and worker leave it for each other. */
+/** An account's configuration, shared between page and worker. */
 export type AccountConfig = object;
 
-/** A store of the accounts that take part in pushes, and of the migration tags. */
+/** Stores the accounts that use pushes, and the migration tags. */
 export interface AccountStorage {
   loadDefaultConfig(): Promise<AccountConfig | undefined>;
   loadConfig(email: string): Promise<AccountConfig | undefined>;

@@ -12,11 +12,11 @@ const createLock = (): SharedLock | undefined => {
   }
 };
 
-/** Lets one page or worker of the origin at a time look after the push token. */
+/** Lets only one page or worker of the origin at a time renew the push token. */
 export class IndexedDBMutex {
   private readonly lock = createLock();
 
-  /** Rejects without a reason: what went wrong has been logged. */
+  /** Rejects without a reason, because the error has already been reported. */
   async protect(operation: () => Promise<unknown>): Promise<void> {
     const { lock } = this;
     if (!lock) {

@@ -23,7 +23,7 @@ const createStore = (database: IDBDatabase, name: string): void => {
     .createIndex('by_account', 'account', { unique: true });
 };
 
-/** Nothing where the database does not exist: only `forceCreate` creates it. */
+/** Resolves with undefined if the database doesn't exist. Only `forceCreate` creates it. */
 const openExisting = async (): Promise<IDBDatabase | undefined> => {
   let exists = true;
   try {
@@ -49,7 +49,7 @@ const readEmails = async (accounts: IDBObjectStore): Promise<string[]> => {
   return emails.split(',');
 };
 
-/** The store of the library's first generation, which knows the accounts' e-mails and nothing more. */
+/** Storage of the library's first generation, which only contains the accounts' e-mails. */
 export class LegacyStorage implements AccountStorage {
   async loadDefaultConfig(): Promise<undefined> {}
 

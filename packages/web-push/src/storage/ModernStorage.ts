@@ -72,5 +72,5 @@ export class ModernStorage implements AccountStorage {
   }
 }
 
-/** Whether a migration has left this tag. */
+/** Whether a migration has stored this tag. */
 export const hasServiceWorkerTag = (tag: string): boolean => new ModernStorage().hasCustomTag(tag);

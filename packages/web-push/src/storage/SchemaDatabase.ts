@@ -7,7 +7,7 @@ type StoreStep =
       indices?: Record<string, { keyPath: string | string[]; options?: IDBIndexParameters }>;
     };
 
-/** For each version the object stores that it adds or removes. */
+/** For each version, the object stores that the upgrade from it to the next one adds or removes. */
 export type Schema = Record<number, Record<string, StoreStep>>;
 
 const applySchema = (schema: Schema, database: IDBDatabase, oldVersion: number): void => {
@@ -29,7 +29,7 @@ const applySchema = (schema: Schema, database: IDBDatabase, oldVersion: number):
   }
 };
 
-/** A database that creates its stores by a schema and is open for one transaction. */
+/** A database that creates its stores from a schema, and closes after one transaction. */
 export class SchemaDatabase {
   readonly request = request;
   private connection: IDBDatabase | undefined;

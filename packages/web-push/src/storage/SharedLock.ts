@@ -2,13 +2,13 @@ import { openDatabase, request, runTransaction, withDatabase } from './database'
 import { protocolTag } from './names';
 
 const LOCKS = 'locks';
-/** After this many milliseconds a lock is free, whatever has become of its holder. */
+/** In ms. After this time a lock expires, even if its holder hasn't released it. */
 const LIFETIME = 10_000;
 const RETRY_DELAY = 50;
 
 interface LockRecord {
   name: string;
-  /** Random identity; empty when nobody holds the lock. */
+  /** Random id of the holder. Empty if the lock is free. */
   holder: string;
   /** Epoch milliseconds. */
   expires: number;
@@ -36,12 +36,12 @@ export class SharedLock {
     }
   }
 
-  /** Frees the lock, unless it has expired and somebody else holds it by now. */
+  /** Releases the lock, unless it has expired and another holder has taken it. */
   async release(): Promise<void> {
     await this.replace((record) => record?.holder === this.holder, { holder: '', expires: 0 });
   }
 
-  /** Writes the record if the one found allows that. Both happen in one transaction, so nobody comes between. */
+  /** Writes the record if `isAllowed` accepts the current one. Both happen in one transaction, so this is atomic. */
   private replace(
     isAllowed: (record: LockRecord | undefined) => boolean,
     fields: Omit<LockRecord, 'name'>,

@@ -2,7 +2,7 @@ const PREFIX = 'migrationTag.';
 const MAX_TAGS = 32;
 const MAX_TAG_LENGTH = 16;
 
-/** A storage that refuses counts as one without tags. */
+/** Returns false if the storage isn't accessible. */
 export const hasCustomTag = (tag: string): boolean => {
   try {
     return localStorage.getItem(PREFIX + tag) === '1';
@@ -15,7 +15,7 @@ export const setCustomTag = (tag: string): void => {
   try {
     localStorage.setItem(PREFIX + tag, '1');
   } catch {
-    // The migration runs once more.
+    // Without the tag, the migration runs again.
   }
 };
 
@@ -23,11 +23,11 @@ export const clearCustomTag = (tag: string): void => {
   try {
     localStorage.removeItem(PREFIX + tag);
   } catch {
-    // See above.
+    // If the storage isn't accessible, `hasCustomTag` returns false anyway.
   }
 };
 
-/** The stored tags, in a form short enough for the worker's address. */
+/** Returns the stored tags, shortened for the worker's URL. */
 export const listCustomTags = (): string[] => {
   const tags: string[] = [];
   try {
@@ -39,7 +39,7 @@ export const listCustomTags = (): string[] => {
       if (short) tags.push(short);
     }
   } catch {
-    // Those read so far are worth telling.
+    // Return the tags that were read so far.
   }
   return tags;
 };

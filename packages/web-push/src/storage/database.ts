@@ -1,6 +1,6 @@
 type Upgrade = (database: IDBDatabase, oldVersion: number, transaction: IDBTransaction) => void;
 
-/** Rejects with the event of an error or of another connection that blocks the upgrade. */
+/** Rejects with the event if opening fails or another connection blocks the upgrade. */
 export const openDatabase = (name: string, version: number, upgrade: Upgrade): Promise<IDBDatabase> =>
   new Promise((resolve, reject) => {
     const opening = indexedDB.open(name, version);
@@ -13,7 +13,7 @@ export const openDatabase = (name: string, version: number, upgrade: Upgrade): P
       reject(event);
     };
     opening.onsuccess = () => {
-      // Nobody waits any more once it was blocked, and an open connection would block others in turn.
+      // If opening was blocked, the promise has already rejected, and an open connection would block others in turn.
       if (isBlocked) opening.result.close();
       else resolve(opening.result);
     };
@@ -34,7 +34,7 @@ export const closeOnVersionChange = (database: IDBDatabase): void => {
   });
 };
 
-/** Runs an operation on a connection of its own; without one the fallback is the result. */
+/** Runs an operation on its own connection. Resolves with `fallback` if `open` returns none. */
 export const withDatabase = async <Result>(
   open: () => Promise<IDBDatabase | undefined>,
   fallback: Result,
@@ -58,8 +58,8 @@ export const request = <Result>(start: () => IDBRequest<Result>): Promise<Result
   });
 
 /**
- * Runs an operation in one transaction, and resolves when all that it wrote is kept. The operation starts its
- * requests in the transaction and waits for nothing else: a transaction ends as soon as no request is running.
+ * Runs an operation in one transaction, and resolves once its writes are committed. The operation must only wait for
+ * requests of this transaction, because a transaction ends as soon as it has no pending request.
  */
 export const runTransaction = async <Result>(
   database: IDBDatabase,

@@ -2,10 +2,10 @@ import type { PushFilter } from '../RemoteSettings';
 
 const LAST_FILTERS = 'last-push-filters';
 
-/** By e-mail; null for an account without pushes. Nothing is known of those that are missing. */
+/** Keyed by e-mail. Null for an account without pushes, missing if unknown. */
 type Filters = Record<string, PushFilter | null>;
 
-/** What the storage did not take. A text that is found there nevertheless is newer, and another page's. */
+/** JSON that couldn't be stored. If the storage has a value nevertheless, it is newer and comes from another page. */
 let unstored = '{}';
 
 const read = (): Filters => {
@@ -16,12 +16,12 @@ const read = (): Filters => {
   }
 };
 
-/** No page may take an outdated text for the accounts' state. */
+/** Removes the stored filters, so that no page uses outdated ones. */
 const forgetStored = (): void => {
   try {
     localStorage.removeItem(LAST_FILTERS);
   } catch {
-    // Then no page can read it either.
+    // If the storage isn't accessible, no page can read the filters either.
   }
 };
 
@@ -36,12 +36,12 @@ const store = (filters: Filters): void => {
   }
 };
 
-/** The filter that the server had last; null when the account had no pushes, undefined when no page knows. */
+/** Returns the account's last known filter: null if it had no pushes, undefined if unknown. */
 export const readLastFilter = (email: string): PushFilter | null | undefined => read()[email];
 
 export const storeLastFilter = (email: string, filter: PushFilter | null): void =>
   store({ ...read(), [email]: filter });
 
-/** Forgets everybody else. */
+/** Removes the filters of all other accounts. */
 export const keepLastFilters = (emails: readonly string[]): void =>
   store(Object.fromEntries(Object.entries(read()).filter(([email]) => emails.includes(email))));

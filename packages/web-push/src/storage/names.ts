@@ -1,8 +1,8 @@
-/** Marks every message between page and worker, and begins the names of the library's databases. */
+/** Identifies messages between page and worker. Also the prefix of the library's database names. */
 export const protocolTag = 'quillon-sw-box';
 
 /** Database of the library's first generation. */
 export const legacyDatabaseName = 'quillon-push';
 
-/** The configuration saved last, kept for accounts without one of their own. */
+/** Key of the last saved configuration, which applies to accounts without their own. */
 export const DEFAULT_CONFIG = '$default$';

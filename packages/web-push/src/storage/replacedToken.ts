@@ -1,8 +1,8 @@
 const REPLACED_TOKEN = 'replaced-push-token';
 
 /**
- * The push token under which the server knows the accounts while the browser gets a new one. It outlives a
- * renewal that breaks off: the accounts would not be found again without it.
+ * Returns the push token under which the server stores the accounts while the browser gets a new one. The token is
+ * kept if the renewal is interrupted, because the accounts couldn't be found without it.
  */
 export const readReplacedToken = (): string | undefined => {
   try {
@@ -12,12 +12,12 @@ export const readReplacedToken = (): string | undefined => {
   }
 };
 
-/** Without a token: the server knows the browser's current one. */
+/** Called without a token once the server has the browser's current one. */
 export const storeReplacedToken = (token?: string): void => {
   try {
     if (token) localStorage.setItem(REPLACED_TOKEN, token);
     else localStorage.removeItem(REPLACED_TOKEN);
   } catch {
-    // Only a renewal that breaks off would have needed it.
+    // The token is only needed after an interrupted renewal.
   }
 };

@@ -22,7 +22,7 @@ afterEach(() => vi.restoreAllMocks());
 
 const databaseNames = async () => (await indexedDB.databases()).map(({ name }) => name);
 
-it('gives an account without a configuration the one saved last', async () => {
+it('returns the last saved configuration for accounts without their own', async () => {
   const storage = new ModernStorage();
   expect(await storage.loadConfig('a')).toBeUndefined();
   await storage.saveConfig('a', { locale: 'ru' });
@@ -36,7 +36,7 @@ it('gives an account without a configuration the one saved last', async () => {
   expect(await storage.loadDefaultConfig()).toMatchObject({ locale: 'en' });
 });
 
-it('never creates the legacy database unasked', async () => {
+it('does not create the legacy database when saving or loading', async () => {
   const storage = new LegacyStorage();
   await storage.saveConfig('a', {});
   expect(await storage.loadAllEmails()).toEqual([]);
@@ -56,7 +56,7 @@ it('keeps the accounts of the legacy database in one record', async () => {
   await expect(storage.loadAllEmails()).rejects.toThrow('Bad stored data format');
   await storage.saveConfig('c', {});
   expect(await storage.loadAllEmails()).toEqual(['c']);
-  // This connection is still open, and makes way.
+  // The connection from `forceCreate` is still open, and closes itself to allow the deletion.
   await storage.drop();
   expect(await databaseNames()).not.toContain(legacyDatabaseName);
 });
@@ -76,7 +76,7 @@ it('lets one holder at a time work, and the next one after a failure', async () 
   expect(page.countHits('push_error_mutex')).toBe(1);
 });
 
-it('frees a lock after ten seconds, and then no more by its former holder', async () => {
+it('expires a lock after ten seconds, and no longer lets its former holder release it', async () => {
   const [slow, next, last] = Array.from({ length: 3 }, () => new SharedLock('test'));
   const now = Date.now();
   const clock = vi.spyOn(Date, 'now').mockReturnValue(now);

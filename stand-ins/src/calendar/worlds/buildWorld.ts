@@ -10,9 +10,9 @@ export interface WorldOptions {
   set?: 'default' | 'empty' | 'busy' | 'new-user';
   /** Fields of the user to change, such as `features` or `tutorial`. */
   user?: Record<string, unknown>;
-  /** The moment around which the world is built; it then stands still. */
+  /** The time around which the world is built. If set, the world's clock stands still. */
   now?: Date;
-  /** Where the file cloud is, to which events link. */
+  /** Origin of the file cloud with the events' attachments. */
   origin?: string;
 }
 

@@ -12,7 +12,7 @@ import { buildWorld } from './buildWorld';
 const day = 86_400_000;
 
 describe.each(['Europe/Moscow', 'America/New_York', 'Pacific/Auckland'])('in %s', (name) => {
-  // Beside clock changes, at the turn of the year and on a leap day.
+  // Close to clock changes, at the turn of the year and on a leap day.
   it.each(['2021-03-13T12:00:00Z', '2021-11-06T12:00:00Z', '2020-12-31T23:30:00Z', '2024-02-29T00:30:00Z'])(
     'the lived-in world has its events around %s',
     async (text) => {
@@ -80,7 +80,7 @@ it('shows who is busy, without declined events and the one being edited', async 
   expect(stranger).toEqual([]);
 });
 
-it('names what lies at the time of each event asked about', async () => {
+it('lists the events that intersect with each requested event', async () => {
   const now = new Date('2021-03-01T08:00:00Z');
   const { ask } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
   const { events } = await ask(FetchEventsQuery, { from: now, to: new Date(now.getTime() + 2 * day) });

@@ -13,7 +13,7 @@ const toast = () => messageManager.errorContainer?.textContent ?? '';
 const repeat = () =>
   messageManager.errorContainer?.querySelector<HTMLElement>('[data-test-id="message-button"]')?.click();
 
-/** Its code is still on its way: the page before it is hidden, but mounted. */
+/** Its code never finishes loading, so the previous page is hidden, but still mounted. */
 const NextPage = lazy(() => new Promise<never>(() => {}));
 
 async function setUp() {
@@ -37,7 +37,7 @@ async function setUp() {
   return { ...world, screen, title, submit, onClose, findCreated, sent };
 }
 
-test('a repetition sends what has failed, and then what was typed since', async () => {
+test('a retry sends the values that failed to save, and then the changes made since', async () => {
   const { server, title, submit, onClose, findCreated, sent, counters } = await setUp();
   server.beforeAnswer = async () => {
     throw new Error('Network Error');
@@ -58,7 +58,7 @@ test('a repetition sends what has failed, and then what was typed since', async 
   ]);
 });
 
-test('a calendar whose answer was lost is not created again, not even when the server stumbles then, and is listed', async () => {
+test('a calendar is created only once if the response is lost, even after a server error, and is listed', async () => {
   const { client, server, submit, onClose, findCreated, sent } = await setUp();
   server.losesAnswer = ({ operationName }) => operationName === 'CreateCalendar';
   await submit.click();
@@ -77,7 +77,7 @@ test('a calendar whose answer was lost is not created again, not even when the s
   expect(await findCreated()).toHaveLength(1);
 });
 
-test('what is typed while the calendar is being saved is saved too; who has left the form is not called back', async () => {
+test('changes made while saving are saved too, and `onClose` is not called if the user has left the form', async () => {
   const { server, screen, title, submit, onClose, findCreated } = await setUp();
   let answer = () => {};
   server.beforeAnswer = ({ operationName }) =>
@@ -101,7 +101,7 @@ test('what is typed while the calendar is being saved is saved too; who has left
   expect(onClose).not.toHaveBeenCalled();
 });
 
-test('people are in one of the two groups; an address counts without Enter; the toast names who is unknown', async () => {
+test('attendees are in one group only, e-mails are added without Enter, and the toast names unknown people', async () => {
   const { screen, submit, onClose, sent, counters } = await setUp();
   const pickers = screen.getByPlaceholder('Выберите участников');
   await pickers.first().click();
@@ -121,7 +121,7 @@ test('people are in one of the two groups; an address counts without Enter; the 
   expect(counters).not.toContain('create_calendar_success');
 });
 
-test('pressed with a person half typed, the button shows what is wrong', async () => {
+test('saving with a half-typed attendee scrolls to the error message', async () => {
   const { screen, title, submit, sent } = await setUp();
   screen.container.style.height = '400px';
   await screen.getByPlaceholder('Выберите участников').last().click();

@@ -21,11 +21,11 @@ import { CreateCalendarFormFooter } from './CreateCalendarFormFooter';
 const ZORVAN_PREFIX = 'create_calendar';
 
 interface CreateCalendarFormProps {
-  /** Called when the calendar exists. */
+  /** Called when the calendar has been created. */
   onClose?: () => void;
 }
 
-/** The form of a new calendar. The user, who will own it, has to be known when it opens. */
+/** The form of a new calendar. The user, who will own the calendar, must be loaded before the form mounts. */
 export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
   const logger = useVantrel();
   const { user } = useUser();
@@ -39,7 +39,7 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
   const close = useCloseForm(onClose);
 
   const { createCalendar } = useCreateCalendar(refetchCalendars);
-  /** The calendar exists, but not everybody has got it. */
+  /** Set if the calendar has been created, but not shared with all attendees. */
   const membersError = useRef<CalendarError>(null);
 
   const showError = (error: CalendarError, retry: () => void) => {

@@ -43,12 +43,12 @@ test('an unchanged calendar closes without a request, one with too long a title 
   expect(counters).toContain('edit_calendar_personal_success');
 });
 
-test('after a save that one unknown person has spoilt, the others are not added again', async () => {
+test('after a save that failed because of one unknown attendee, the others are not added again', async () => {
   const { screen, save, onClose, load } = await setUp('Работа');
   const readers = screen.getByText('Только просмотр').element().parentElement!.parentElement!;
   await userEvent.click(readers.querySelector('[data-test-id=attendees-invite]')!);
   await userEvent.keyboard('nobody@nowhere.example{Enter}s.pavlov@example.com{Enter}');
-  // Whoever could only read may write from now on.
+  // Gives write access to an attendee who had read access.
   await userEvent.click(screen.getByText('Доступ к редактированию'));
   await userEvent.click(screen.getByText('+ Добавить участников').first());
   await userEvent.keyboard('O.Lebedeva@example.com');
@@ -73,7 +73,7 @@ test('after a save that one unknown person has spoilt, the others are not added 
   ]);
 });
 
-test('a refused address that is its group alone shows, and the calendar is saved without it', async () => {
+test('a rejected e-mail is shown even if it is alone in its group, and the form can be saved without it', async () => {
   const { screen, save, onClose, load } = await setUp('Спорт и здоровье');
   await screen.getByPlaceholder('Выберите участников').last().click();
   await userEvent.keyboard('nobody@nowhere.example');
@@ -87,7 +87,7 @@ test('a refused address that is its group alone shows, and the calendar is saved
   expect((await load()).attendees).toHaveLength(1);
 });
 
-test('a change that was saved without an answer can be taken back', async () => {
+test('a change that was saved can be reverted, even if its response was lost', async () => {
   const { screen, save, onClose, load, server } = await setUp('Работа');
   const title = screen.getByRole('textbox', { name: 'Придумайте название' });
   server.losesAnswer = ({ operationName }) => operationName === 'UpdateCalendar';
@@ -101,7 +101,7 @@ test('a change that was saved without an answer can be taken back', async () => 
   expect(await load()).toMatchObject({ title: 'Работа' });
 });
 
-test('a calendar is deleted at the first tap; a refusal leaves the form open', async () => {
+test('a calendar is deleted at the first tap, and the form stays open if this fails', async () => {
   const { screen, save, onClose, getChanges, counters, server } = await setUp('Спорт и здоровье');
   const remove = screen.getByRole('button', { name: 'Удалить', exact: true });
   server.beforeAnswer = async () => {
@@ -116,7 +116,7 @@ test('a calendar is deleted at the first tap; a refusal leaves the form open', a
   expect(getChanges()).toHaveLength(2);
 });
 
-test('pressed with a person half typed, the button shows what is wrong', async () => {
+test('saving with a half-typed attendee scrolls to the error message', async () => {
   const { screen, save, onClose } = await setUp('Спорт и здоровье');
   screen.container.style.height = '400px';
   await screen.getByPlaceholder('Выберите участников').last().click();

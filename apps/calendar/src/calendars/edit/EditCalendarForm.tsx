@@ -20,7 +20,7 @@ import { EditCalendarFormFooter } from './EditCalendarFormFooter';
 import { getCalDavLink } from './getCalDavLink';
 
 interface EditCalendarFormProps {
-  /** As it is when the form opens. Another calendar needs another form. */
+  /** The calendar to edit. The fields are only initialized on mount, so another calendar needs another `key`. */
   calendar: CalendarDetails;
   /** Called when the calendar is saved or deleted. */
   onClose?: () => void;
@@ -63,7 +63,7 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
 
   const { deleteCalendar, loading: isDeleting } = useDeleteCalendar(refetchCalendars);
   const handleDelete = useOneAtATime(async () => {
-    // A failed save must not be repeated on what is being deleted.
+    // Hides the retry button of a failed save, because the calendar is being deleted.
     messageManager.hide();
     try {
       await deleteCalendar(uid);

@@ -28,7 +28,7 @@ interface CalendarFormProps extends CalendarFormSetters {
   formRef?: RefObject<HTMLDivElement | null>;
   formState: CalendarFormState;
   titleAutoFocus?: boolean;
-  /** Told at first, and then whenever it changes, whether what stands in the fields can be saved, and is short enough. */
+  /** Called on mount and when the validity changes. `isShort` is false if the title or the description is too long. */
   onChangeValidState?: (validity: { isValid: boolean; isShort: boolean }) => void;
   enableAttendees?: boolean;
   enableReminders?: boolean;
@@ -40,7 +40,7 @@ interface CalendarFormProps extends CalendarFormSetters {
   footer: ReactNode;
 }
 
-/** What can be said about a calendar, new or not. */
+/** The form fields of a new or existing calendar. */
 export function CalendarForm({
   formRef,
   formState,
@@ -65,19 +65,19 @@ export function CalendarForm({
   const [validity, setValidity] = useState<Record<string, boolean>>({});
   const reportValidity = useCallback(
     (field: string, isFieldValid: boolean) =>
-      // Comes with every letter, and must not draw the form once more for it.
+      // Called on every keystroke, so it must not re-render the form each time.
       setValidity((known) => (known[field] === isFieldValid ? known : { ...known, [field]: isFieldValid })),
     [],
   );
   const isValid = !Object.values(validity).includes(false);
   const isShort = validity.title !== false && validity.description !== false;
-  // Before the click that may save the form.
+  // A layout effect, because it must run before the click that may save the form.
   useLayoutEffect(() => onChangeValidState?.({ isValid, isShort }), [isValid, isShort]);
 
   const descriptionEnd = useRef<HTMLDivElement>(null);
   const seenDescription = useRef(description);
   useUpdateEffect(() => {
-    // Whoever changes the beginning of a long text would lose sight of it.
+    // Scrolls only if text is added at the end. Other changes in a long text would scroll out of sight.
     const isContinued = description.startsWith(seenDescription.current);
     if (isContinued) descriptionEnd.current?.scrollIntoView({ block: 'nearest' });
     seenDescription.current = description;

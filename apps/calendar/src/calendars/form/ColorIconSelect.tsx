@@ -5,13 +5,13 @@ import { Tabs } from './Tabs';
 
 interface ColorIconSelectProps {
   activeColor: string;
-  /** The title of each tab. One without a title is left out. */
+  /** The titles of the tabs. A tab without a title is hidden. */
   colorsTitle: string;
   iconsTitle: string;
   onColorChanged: (color: string) => void;
 }
 
-/** How the calendar looks in lists. */
+/** Lets the user choose how the calendar looks in lists. */
 export function ColorIconSelect({
   activeColor,
   colorsTitle,

@@ -15,7 +15,7 @@ interface ColorSelectProps {
   colorSize?: 'large' | 'small';
 }
 
-/** One colour of several. */
+/** Lets the user choose one of several colours. */
 export function ColorSelect({
   colors,
   initialActiveColorIndex,
@@ -46,7 +46,7 @@ export function ColorSelect({
     >
       {optionsWithActive.map(({ option: color, active }, index) => (
         <input
-          // biome-ignore lint/suspicious/noArrayIndexKey: a colour can stand there twice, always in the same place
+          // biome-ignore lint/suspicious/noArrayIndexKey: a colour can occur twice, and the order never changes
           key={index}
           type="radio"
           name={name}

@@ -7,7 +7,7 @@ interface LinkSectionProps {
   description?: string;
   link: string;
   onCopyClick?: () => void;
-  /** The link is there to be copied, not to be opened. */
+  /** The link can only be copied, not opened. */
   isDisabled?: boolean;
   testId?: string;
 }

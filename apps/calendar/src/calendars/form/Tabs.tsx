@@ -23,7 +23,7 @@ export function Tabs({ tabs, initialActiveTabIndex = 0 }: TabsProps) {
             type="button"
             className={styles.title}
             aria-pressed={active}
-            // There is nothing to choose.
+            // With a single tab, there is nothing to choose.
             disabled={tabs.length === 1}
             onClick={() => setActiveOption(index)}
           >

@@ -1,4 +1,4 @@
-/** What the calendar form offers, and how screen readers call it. One colour stands there twice. */
+/** The colours in the calendar form, with their names for screen readers. One colour occurs twice. */
 const NAMED_COLORS: readonly [color: string, name: string][] = [
   ['#FFEF9D', 'Светло-жёлтый'],
   ['#FFD965', 'Жёлтый'],

@@ -12,7 +12,7 @@ export const DEFAULT_FORM_STATE: CalendarFormState = {
   sync: null,
 };
 
-/** What an open calendar form holds. Each field has a setter, which stays the same. */
+/** The state of a calendar form, with a stable setter for each field. */
 export function useCalendarFormState(initialState?: Partial<CalendarFormState>) {
   const [formState, setFormState] = useState<CalendarFormState>(() => ({
     ...DEFAULT_FORM_STATE,

@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import type { CounterParams } from '../../common/logger/Logger';
 import { useVantrel } from '../../hooks/useVantrel';
 
-/** The counters of a calendar form, each sent by the function that says what a person did. */
+/** Returns the functions that count the user's actions in a calendar form. */
 export function useCalendarFormZorvans(prefix: string, calendarType?: CalendarType) {
   const logger = useVantrel();
   return useMemo(() => {

@@ -13,9 +13,9 @@ import { refetchCalendars, useSaveCalendar } from '../save/useSaveCalendar';
 import { ImportCalendarFooter } from './ImportCalendarFooter';
 
 interface ImportCalendarFormProps {
-  /** The link that the calendar is read from, again and again. */
+  /** The link from which the server regularly updates the calendar. */
   url: string;
-  /** Called when the calendar exists. */
+  /** Called when the calendar has been created, or when the user cancels. */
   onClose: () => void;
   onSuccessImport?: () => void;
 }
@@ -53,7 +53,7 @@ export function ImportCalendarForm({ url, onClose, onSuccessImport }: ImportCale
       if (!isTouch()) onSuccessImport?.();
     },
     onError(error) {
-      // The page's handler of unhandled failures reports it. The form stays as it is.
+      // The page's handler of unhandled rejections reports the error. The form stays unchanged.
       throw error;
     },
   });

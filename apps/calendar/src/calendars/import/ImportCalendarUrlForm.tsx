@@ -40,7 +40,7 @@ export function ImportCalendarUrlForm({
   };
   const handleImport = () => {
     onAdd();
-    // A phone keeps its keyboard open.
+    // Keeps the on-screen keyboard open.
     inputRef.current?.focus();
   };
 

@@ -38,7 +38,7 @@ export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCa
     ).catch((error: Error) => ({ data: undefined, error }));
     setIsChecking(false);
     if (!data || error) setRefused({ url, errorText: importCalendarUrlErrorText.message(error) });
-    // Whatever was typed meanwhile has not been checked.
+    // Passes the checked URL, not the text that the user may have typed in the meantime.
     else if (isShown.current) onAdd(url);
   });
 

@@ -21,10 +21,10 @@ class ImportCalendarUrlErrorText extends ApolloErrorText {
   ]);
 }
 
-/** Says why a calendar cannot be imported from a link. */
+/** Error messages for links from which no calendar can be imported. */
 export const importCalendarUrlErrorText = new ImportCalendarUrlErrorText();
 
-/** The test id of each text. */
+/** The test id of each error message. */
 export const IMPORT_CALENDAR_URL_ERROR_TEST_IDS: Readonly<Record<string, string>> = {
   [TEXTS.network]: 'import-calendar-url-error-network',
   [TEXTS.notFound]: 'import-calendar-url-error-not-found',

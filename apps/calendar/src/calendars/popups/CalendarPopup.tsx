@@ -10,7 +10,7 @@ interface CalendarPopupProps {
 
 const closingKeys = ['Esc', 'Escape'];
 
-/** The frame of the popups about calendars. */
+/** The frame of all calendar popups. */
 export function CalendarPopup({ onClose, children }: CalendarPopupProps) {
   useKeyDown(closingKeys, onClose);
   return (

@@ -4,7 +4,7 @@ import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { testIdProp } from '../../utils/testIds';
 import styles from './CrossButton.module.css';
 
-/** Closes the popup in whose corner it stands. */
+/** The close button in the corner of a popup. */
 export const CrossButton = ({ onClick }: { onClick: () => void }) => (
   <button
     type="button"

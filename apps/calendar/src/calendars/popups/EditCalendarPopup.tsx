@@ -13,7 +13,7 @@ export default function EditCalendarPopup({ uid, handleCloseClick }: EditCalenda
   const close = useClosePopup(handleCloseClick);
   const { calendar } = useCalendar(uid, {
     onError() {
-      // An empty popup has no cross, and the page below it could not be reached any more.
+      // An empty popup has no close button, and would block the page behind it.
       if (!calendar) close();
     },
   });

@@ -4,7 +4,7 @@ import { ImportCalendarUrlFormContainer } from '../import/ImportCalendarUrlFormC
 import { CalendarPopup } from './CalendarPopup';
 import { useClosePopup } from './useClosePopup';
 
-/** Asks for the link. The popup that imports the calendar takes its place. */
+/** Asks for the link of a calendar. Is then replaced by the popup that imports the calendar. */
 export default function ImportCalendarLinkPopup({ onClose }: { onClose?: () => void }) {
   const { showPopup } = usePopup();
   const close = useClosePopup(onClose);

@@ -1,6 +1,6 @@
 import { usePopup } from '../../hooks/popup/usePopup';
 
-/** Hides the popup once whoever has opened it knows. */
+/** Returns a function that calls `onClose` and then hides the popup. */
 export function useClosePopup(onClose?: () => void): () => void {
   const { hidePopup } = usePopup();
   return () => {

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-/** Listens to some keys, wherever in the document they are pressed. */
+/** Calls `onKeyDown` when one of the keys is pressed anywhere in the document. */
 export function useKeyDown(keys: readonly string[], onKeyDown: (event: KeyboardEvent) => void): void {
   useEffect(() => {
     const handle = (event: KeyboardEvent) => {

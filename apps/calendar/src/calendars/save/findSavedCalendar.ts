@@ -6,22 +6,22 @@ import {
   getEditCalendarFormState,
 } from '../../hooks/calendars/getEditCalendarFormState';
 
-/** A calendar as the server holds it, as far as the form knows. */
+/** The last known state of a calendar on the server. */
 export interface SavedCalendar {
   uid: UID;
   state: CalendarFormState;
 }
 
 /**
- * Finds out what has become of a request that failed: the server may have created or changed the calendar all the
- * same, or a part of it. What was there before comes back when the server knows no such calendar.
+ * Checks the outcome of a failed request, because the server may still have created or changed the calendar, or a part
+ * of it. Returns `before` if the calendar isn't on the server.
  */
 export async function findSavedCalendar(
   client: ApolloClient,
   sent: SavedCalendar,
   before: SavedCalendar | null,
 ): Promise<SavedCalendar | null> {
-  // Only the list tells for certain whether the calendar exists. Whoever shows the list learns of it, too.
+  // Only the list reliably shows whether the calendar exists. This request also updates the list in the cache.
   const list = await limitWait((context) =>
     client.query({
       query: CalendarsQuery,
@@ -46,7 +46,7 @@ export async function findSavedCalendar(
   const { title, description, color, freebusyEnabled, reminders, attendees } = getEditCalendarFormState(
     data.calendar,
   );
-  // Members whom the form has never heard of are not its own to remove.
+  // The form must not remove members that it doesn't know, so they are left out.
   const known = new Set(
     [...(before?.state.attendees ?? []), ...sent.state.attendees].map(({ user }) => user.email),
   );

@@ -1,6 +1,6 @@
 import type { CalendarType, ListedCalendar } from '@quillon/calendar-api';
 
-/** Puts a new calendar behind those of its type. */
+/** Returns the sort weight that puts a new calendar after all others of its type. */
 export const getNextSortWeight = (
   calendars: readonly Pick<ListedCalendar, 'type' | 'sortWeight'>[],
   newType: CalendarType,

@@ -1,6 +1,6 @@
 import { useIsShown } from '../../utils/useIsShown';
 
-/** Closes a form that is done. Whoever has left it already stays where they are. */
+/** Returns a function that closes a finished form. It does nothing if the user has already left the form. */
 export function useCloseForm(onClose?: () => void): () => void {
   const isShown = useIsShown();
   return () => {

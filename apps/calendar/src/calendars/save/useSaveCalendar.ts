@@ -10,15 +10,15 @@ import { useLatest } from '../../utils/useLatest';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { findSavedCalendar, type SavedCalendar } from './findSavedCalendar';
 
-/** Every list of calendars follows this query. */
+/** Refetching this query updates every list of calendars. */
 export const refetchCalendars = { refetchQueries: [CalendarsQuery] };
 
 interface SaveCalendarOptions {
   formState: CalendarFormState;
-  /** Whether what the form holds can be saved. */
+  /** Whether the form can be saved. */
   isValid: boolean;
   enableAttendees?: boolean;
-  /** The calendar with which the form opened. Without one, `create` makes it. */
+  /** The saved calendar that the form was opened with. If absent, `create` is called to save a new one. */
   saved?: SavedCalendar;
   create?: (uid: UID, state: CalendarFormState) => Promise<unknown>;
   onSuccess: () => void;
@@ -26,8 +26,8 @@ interface SaveCalendarOptions {
 }
 
 /**
- * Saves an open calendar form. A repetition sends what has failed. Whatever was typed since then, or while a request was
- * on its way, is sent after it, so that nothing of it is lost when the form closes.
+ * Saves an open calendar form. A retry sends the values that failed to save. Changes made since then, or while a
+ * request was in progress, are sent afterwards, so that they aren't lost when the form closes.
  */
 export function useSaveCalendar(options: SaveCalendarOptions) {
   const client = useApolloClient();
@@ -39,7 +39,7 @@ export function useSaveCalendar(options: SaveCalendarOptions) {
   const [isSaving, setIsSaving] = useState(false);
   const formRef = useRef<HTMLDivElement>(null);
   const saved = useRef(options.saved ?? null);
-  /** What was sent last, until it is known to be saved. */
+  /** The values sent last, until they are known to be saved. */
   const uncertain = useRef<SavedCalendar>(null);
 
   const send = async (state: CalendarFormState) => {

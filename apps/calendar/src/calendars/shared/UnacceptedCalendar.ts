@@ -1,11 +1,11 @@
 import type { ListedCalendar } from '@quillon/calendar-api';
 
-/** A calendar that awaits the user's answer, as its row shows it. */
+/** A calendar that the user hasn't accepted or declined yet, with the data shown in its row. */
 export interface UnacceptedCalendar extends Pick<ListedCalendar, 'uid' | 'title' | 'access'> {
   owner: {
-    /** The e-mail of an owner without a name. */
+    /** The e-mail if the owner has no name. */
     name: string;
-    /** The address of a picture. */
+    /** URL of the avatar. */
     avatar: string;
   };
 }

@@ -14,7 +14,7 @@ interface UnacceptedCalendarFieldProps {
   testId?: string;
 }
 
-/** Who offers what. */
+/** Describes who shares the calendar, and with which access. */
 const Annotation = ({ owner, access, title }: Pick<UnacceptedCalendar, 'owner' | 'access' | 'title'>) => (
   <div className={styles.annotation}>
     <div className={styles.owner} data-role="calendar-owner">
@@ -30,7 +30,7 @@ const Annotation = ({ owner, access, title }: Pick<UnacceptedCalendar, 'owner' |
   </div>
 );
 
-/** A calendar that awaits an answer, and its owner, whose picture tells more. */
+/** An unaccepted calendar with the avatar of its owner, which shows details in a tooltip. */
 export function UnacceptedCalendarField({
   calendar: { uid, title, owner, access },
   onSelect,
@@ -58,7 +58,7 @@ export function UnacceptedCalendarField({
       <Tooltip
         showByClick
         overlay={<Annotation owner={owner} access={access} title={title} />}
-        // These rows stand at the top of the page: above them the text would be cut off.
+        // These rows are at the top of the page, so a tooltip above them would be cut off.
         placement="bottomRight"
         reservePlacement="topRight"
         overlayContainer={document.body}

@@ -18,7 +18,7 @@ function Page() {
   return <UnacceptedCalendars calendars={awaiting} />;
 }
 
-test('nothing chosen sends nothing; the chosen one is accepted, also after a failure; the last one needs no choice', async () => {
+test('sends nothing without a selection, can retry after a failure, and preselects a single calendar', async () => {
   const { wrapper, requests, counters, server } = createTestWorld();
   const screen = await render(<Page />, { wrapper });
   const toast = () => messageManager.errorContainer?.textContent;

@@ -17,8 +17,8 @@ const toUnacceptedCalendar = ({ uid, title, access, owner }: ListedCalendar): Un
 });
 
 /**
- * Calendars that others share with the user, to be accepted or declined. A new list of them begins a new choice, so it
- * has to stay the same while nothing changes.
+ * Lets the user accept or decline calendars that others share with them. A new `calendars` array resets the selection,
+ * so the array must stay the same while nothing changes.
  */
 export function UnacceptedCalendars({ calendars }: { calendars: readonly ListedCalendar[] }) {
   const logger = useVantrel();

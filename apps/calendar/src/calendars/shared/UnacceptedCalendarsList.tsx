@@ -8,14 +8,14 @@ import styles from './UnacceptedCalendarsList.module.css';
 interface UnacceptedCalendarsListProps {
   calendars: readonly UnacceptedCalendar[];
   checkedState: ReadonlySet<UID>;
-  /** The answer that is on its way. */
+  /** The response that is being sent. */
   pendingStatus: CalendarReaction | null;
   onSubmit: () => void;
   onDecline: () => void;
   onSelect: (uid: UID) => void;
 }
 
-/** Calendars that await an answer, in a box with the two answers. */
+/** A box with unaccepted calendars, and buttons to accept or decline them. */
 export function UnacceptedCalendarsList({
   calendars,
   checkedState,

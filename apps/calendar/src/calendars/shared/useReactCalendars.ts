@@ -7,7 +7,7 @@ interface CalendarsReaction {
   status: CalendarReaction;
 }
 
-/** One request for all the calendars. Uids never stand in its text, only in variables. */
+/** Builds one mutation for all calendars. Uids are only passed as variables, never in the text of the mutation. */
 function getReactMutation(count: number) {
   const aliases = Array.from({ length: count }, (_item, index) => `reactCalendar${index}`);
   const declarations = ['$status: CalendarReaction!', ...aliases.map((alias) => `$${alias}Uid: UID!`)];
@@ -20,8 +20,8 @@ function getReactMutation(count: number) {
 }
 
 /**
- * Accepts or declines calendars that others share with the user, and waits until the list is loaded anew. What the
- * server has refused for a single calendar shows there.
+ * Returns a function that accepts or declines calendars that others share with the user, and waits until the list is
+ * refetched. If the server rejects the change for some of them, the list shows it.
  */
 export function useReactCalendars() {
   const { mutate } = useCalendarMutation({ refetchQueries: [CalendarsQuery] });
@@ -34,7 +34,7 @@ export function useReactCalendars() {
       errorPolicy: 'all',
     });
     if (!data) throw error;
-    // The page behind the list shows the events of an accepted calendar at once.
+    // Shows the events of accepted calendars on the page behind the list immediately.
     reloadEvents();
   };
 }

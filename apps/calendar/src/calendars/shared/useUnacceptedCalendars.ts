@@ -10,11 +10,11 @@ const CalendarReactionText: Record<CalendarReaction, string> = {
   [CalendarReaction.DECLINE]: 'отклонить',
 };
 
-/** A single calendar needs no choosing. */
+/** A single calendar is selected by default. */
 const getDefaultSelection = (calendars: readonly ListedCalendar[]): ReadonlySet<UID> =>
   new Set(calendars.length === 1 ? calendars.map(({ uid }) => uid) : []);
 
-/** The choice among calendars that await the user's answer, and the answer to those chosen. */
+/** Manages the selection of unaccepted calendars, and accepts or declines the selected ones. */
 export function useUnacceptedCalendars(calendars: readonly ListedCalendar[]) {
   const logger = useVantrel();
   const reactCalendars = useReactCalendars();

@@ -27,21 +27,21 @@ const tooltipConfig = {
 interface AttendeesProps {
   attendees: readonly CalendarMember[];
   userEmail: string;
-  /** Can be neither added nor removed. */
+  /** The owner can be neither added nor removed. */
   ownerEmail?: string;
-  /** Tells what the group may do. */
+  /** Describes what this group of attendees is allowed to do. */
   title?: string;
   editable?: boolean;
   onAdd: (person: Person) => void;
   onDelete: (person: Person) => void;
   /** Called when the list of suggestions opens and when it closes. */
   onDropdownStateChanged?: (isOpen: boolean) => void;
-  /** Told whether the picker is left with text in it. */
+  /** Called with false if the user has left text in the picker, otherwise with true. */
   onValidStateChange?: (isValid: boolean) => void;
   testId?: string;
 }
 
-/** Those with whom a calendar is shared in one of the two ways, and a picker for more of them. */
+/** The people who have one of the two types of access to a calendar, and a picker to add more. */
 export function Attendees({
   attendees,
   userEmail,

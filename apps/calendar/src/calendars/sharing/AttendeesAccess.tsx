@@ -14,11 +14,11 @@ import { Attendees } from './Attendees';
 import styles from './AttendeesAccess.module.css';
 
 interface AttendeesAccessProps {
-  /** Everybody who has the calendar, its owner with full access. */
+  /** Everybody who has access to the calendar. The owner has full access. */
   attendees: readonly CalendarMember[];
-  /** Those who may only read come first in the list that it is given. */
+  /** Called with the changed list, in which attendees with read access come first. */
   onChange: (attendees: CalendarMember[]) => void;
-  /** Told for each group whether its picker is left with text in it. */
+  /** Called for each group, with false if the user has left text in its picker, otherwise with true. */
   onValidStateChange?: (access: AccessInput, isValid: boolean) => void;
   zorvans?: CalendarFormZorvans['attendees'];
 }
@@ -42,7 +42,7 @@ export const excludeByEmail = (attendees: readonly CalendarMember[], email: stri
 const splitByAccess = (attendees: readonly CalendarMember[]) =>
   partition(attendees, ({ access }) => access === Access.READ);
 
-/** With whom a calendar is shared, and what they may do there. Only its owner can change that. */
+/** Shows who has which access to a calendar. Only the owner can change this. */
 export const AttendeesAccess = memo(function AttendeesAccess({
   attendees,
   onChange,
@@ -59,11 +59,11 @@ export const AttendeesAccess = memo(function AttendeesAccess({
 
   const latest = useLatest(attendees);
   const change = (changed: CalendarMember[]) => {
-    // Another change can follow before the form is drawn anew.
+    // Another change can follow before the form re-renders.
     latest.current = splitByAccess(changed).flat();
     onChange(latest.current as CalendarMember[]);
   };
-  /** Whoever was in the other group leaves it. */
+  /** Removes the person from the other group. */
   const add = (person: Person, access: AccessInput) =>
     change([...excludeByEmail(latest.current, person.email), { user: person, access: Access[access] }]);
 

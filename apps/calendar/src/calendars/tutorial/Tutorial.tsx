@@ -15,11 +15,11 @@ import type { TutorialCalendars } from './useTutorial';
 interface TutorialProps extends TutorialCalendars {
   /** The heading. */
   text: string;
-  /** The screen stands in a popup. */
+  /** Whether the component is shown in a popup. */
   isPromo?: boolean;
   renderFooter: (props: TutorialFooterProps) => ReactNode;
   onCrossClick?: () => void;
-  /** The choice in a popup is saved. */
+  /** Called when the selection in a popup has been saved. */
   onSaveClick?: () => void;
 }
 

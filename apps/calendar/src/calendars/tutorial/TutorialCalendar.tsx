@@ -17,7 +17,7 @@ interface TutorialCalendarProps extends PublicCalendar {
   unselectCalendar: (uid: UID) => void;
 }
 
-/** A public calendar, to be chosen or dropped by a tap. */
+/** A public calendar that the user selects or deselects with a tap. */
 export function TutorialCalendar({
   uid,
   title,
@@ -52,7 +52,7 @@ export function TutorialCalendar({
       {...testIdProp(TUTORIAL_TEST_IDS.calendar(uid))}
     >
       {icon && (
-        // biome-ignore lint/security/noDangerouslySetInnerHtml: the picture comes cleaned
+        // biome-ignore lint/security/noDangerouslySetInnerHtml: the markup is sanitized
         <span className={styles.icon} aria-hidden dangerouslySetInnerHTML={{ __html: icon }} />
       )}
       {title}

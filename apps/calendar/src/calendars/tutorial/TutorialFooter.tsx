@@ -4,13 +4,13 @@ import { TUTORIAL_TEST_IDS } from '../../helpers/testIds/tutorial';
 export interface TutorialFooterProps {
   /** The class of the element that holds the buttons. */
   classes?: string;
-  /** There is something to save. */
+  /** Shows the button that saves, instead of the one that skips the tutorial. */
   isSaveButton?: boolean;
   onClickSave: () => void;
   onClickHide: () => void;
 }
 
-/** Saves the choice, or leaves without one. */
+/** The button that saves the selected calendars or skips the tutorial. */
 export const TutorialFooter = ({
   classes,
   isSaveButton = false,

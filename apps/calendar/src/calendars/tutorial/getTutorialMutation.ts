@@ -3,8 +3,8 @@ import { gql, TutorialState, type UID } from '@quillon/calendar-api';
 type Variables = Record<string, string>;
 
 /**
- * One request that adds and drops public calendars and ends the tutorial, in this order. Uids never stand in its text,
- * only in variables.
+ * Builds one mutation that adds and removes public calendars and completes the tutorial, in this order. Uids are only
+ * passed as variables, never in the text of the mutation.
  */
 export function getTutorialMutation(subscribeUids: readonly UID[] = [], deleteUids: readonly UID[] = []) {
   const declarations = [
@@ -25,7 +25,7 @@ export function getTutorialMutation(subscribeUids: readonly UID[] = [], deleteUi
   );
 }
 
-/** What the request for the same calendars carries. */
+/** Returns the variables of the mutation for the same calendars. */
 export const getTutorialVariables = (
   subscribeUids: readonly UID[] = [],
   deleteUids: readonly UID[] = [],

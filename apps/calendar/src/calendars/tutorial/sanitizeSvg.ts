@@ -1,8 +1,8 @@
 import createDOMPurify from 'dompurify';
 
-// An instance of its own: what others add to theirs does not hold here.
+// A separate instance, so that hooks added to other instances don't apply here.
 const purifier = createDOMPurify(window);
 
-/** The drawing without anything that could run. */
+/** Removes everything executable from an SVG image. */
 export const sanitizeSvg = (markup: string): string =>
   purifier.sanitize(markup, { USE_PROFILES: { svg: true, svgFilters: true } });

@@ -12,7 +12,7 @@ beforeEach(() => {
   return () => window.history.replaceState(null, '', href);
 });
 
-/** Long enough for an answer to do what it must not. */
+/** Long enough for a response to cause an unwanted effect. */
 const pause = () => new Promise((resolve) => setTimeout(resolve, 100));
 
 const { START_SCREEN, COMPLETED } = TutorialState;
@@ -48,7 +48,7 @@ test.each<{
     leadsTo: '/',
     ends: true,
   },
-])('$name', async ({ path, state, isSkipped = false, leadsTo, ends = false }) => {
+])('redirect to the tutorial: $name', async ({ path, state, isSkipped = false, leadsTo, ends = false }) => {
   window.history.replaceState(null, '', path);
   const { wrapper, requests, counters } = createTestWorld({ user: { tutorial: state } });
   const { rerender } = await renderHook(() => useTutorialRedirect('/tutorial', isSkipped, ['/create']), {
@@ -65,7 +65,7 @@ test.each<{
     ends ? [{ variables: { tutorial: COMPLETED } }] : [],
   );
 
-  // Once in the page's life.
+  // The redirect happens only once per page load.
   window.history.pushState(null, '', '/');
   await rerender();
   await pause();
@@ -76,7 +76,7 @@ const Page = () => (
   <Tutorial {...useTutorial()} text="Выберите" renderFooter={(props) => <TutorialFooter {...props} />} />
 );
 
-test('what was changed is saved in one request; a failure keeps the choice', async () => {
+test('changes are saved in one request, and a failure keeps the selection', async () => {
   const { wrapper, requests, counters, server } = createTestWorld();
   const screen = await render(<Page />, { wrapper });
   const tile = (title: string) => screen.getByRole('button', { name: title });
@@ -114,7 +114,7 @@ test('what was changed is saved in one request; a failure keeps the choice', asy
 });
 
 test.each(['Сохранить', 'Пропустить'])(
-  'who has left the page stays where they are when the answer to "%s" comes',
+  'the response to "%s" does not redirect a user who has left the page',
   async (text) => {
     const { wrapper, counters, server } = createTestWorld();
     const screen = await render(<Page />, { wrapper });
@@ -134,7 +134,7 @@ test.each(['Сохранить', 'Пропустить'])(
   },
 );
 
-test('a skip that nobody answers is given up after a minute, and can be tried again', async () => {
+test('skipping times out after a minute without a response, and can be retried', async () => {
   const { wrapper, counters, server } = createTestWorld();
   const screen = await render(<Page />, { wrapper });
   await expect.element(screen.getByRole('button', { name: 'Праздники России' })).toBeVisible();

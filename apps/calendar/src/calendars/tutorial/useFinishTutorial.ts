@@ -7,7 +7,7 @@ import { useCloseForm } from '../save/useCloseForm';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
 import { useOpenStartPage } from './useOpenStartPage';
 
-/** Saves the choice of public calendars and leaves the tutorial. After a failure everything stays as it is. */
+/** Returns a function that saves the selected calendars and leaves the tutorial. If saving fails, it stays open. */
 export function useFinishTutorial(isPromo = false, onSave?: () => void) {
   const logger = useVantrel();
   const openStartPage = useOpenStartPage();
@@ -18,7 +18,7 @@ export function useFinishTutorial(isPromo = false, onSave?: () => void) {
     const { error } = await mutate({
       mutation: getTutorialMutation(subscribeUids, deleteUids),
       variables: getTutorialVariables(subscribeUids, deleteUids),
-      // Some calendars may be added and others not: the list has to show it, or the next attempt would add them twice.
+      // If only some calendars are added, the list must still be refetched. Otherwise, a retry would add them again.
       errorPolicy: 'all',
     });
     if (error) {

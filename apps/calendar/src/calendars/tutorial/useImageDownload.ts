@@ -8,7 +8,7 @@ async function downloadSvg(url: string): Promise<string | undefined> {
   return sanitizeSvg(markup);
 }
 
-/** The markup of an SVG picture, safe to be put into the page; nothing until it is there, or when it is no such picture. */
+/** Returns the sanitized markup of an SVG image. Undefined until it has loaded, and if it isn't an SVG image. */
 export function useImageDownload(url?: string): string | undefined {
   const [image, setImage] = useState<string>();
   useEffect(() => {
@@ -18,7 +18,7 @@ export function useImageDownload(url?: string): string | undefined {
       (markup) => {
         if (isWanted && markup) setImage(markup);
       },
-      // A calendar can be chosen without its picture.
+      // A calendar can be selected without its icon.
       () => {},
     );
     return () => {

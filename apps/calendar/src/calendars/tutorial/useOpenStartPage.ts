@@ -4,13 +4,13 @@ import { useAppConfiguration } from '../../services/appConfiguration';
 import { isWebview } from '../../utils/source';
 import { useIsShown } from '../../utils/useIsShown';
 
-/** Leads from the tutorial to the agenda. Whoever has left it already stays where they are. */
+/** Returns a function that opens the agenda after the tutorial. It does nothing if the user has already left. */
 export function useOpenStartPage(): () => void {
   const { source } = useAppConfiguration();
   const [, navigate] = useLocation();
   const isShown = useIsShown();
   return () => {
-    // A plain page that took itself for a web view would wait for a host.
+    // Outside a web view, the default source would make the page wait for a host.
     if (isShown.current)
       navigate(touchRoutes.root.getLocation(undefined, isWebview(source) ? undefined : source));
   };

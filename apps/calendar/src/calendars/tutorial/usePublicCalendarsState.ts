@@ -6,7 +6,7 @@ interface Wish {
   isWanted: boolean;
 }
 
-/** What the user wishes to change about the public calendars, given those that they have. */
+/** Tracks which public calendars the user wants to add or remove, compared with those that they already have. */
 export function usePublicCalendarsState(subscribedCalendars: readonly UID[]) {
   const [wishes, setWishes] = useState<readonly Wish[]>([]);
   const wish = (isWanted: boolean) => (uid: UID) =>

@@ -5,7 +5,7 @@ import { useOneAtATime } from '../../utils/useOneAtATime';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
 import { useOpenStartPage } from './useOpenStartPage';
 
-/** Leaves the tutorial for good without choosing anything. */
+/** Returns a function that completes and leaves the tutorial without a selection. */
 export function useSkipTutorial() {
   const client = useApolloClient();
   const logger = useVantrel();

@@ -4,7 +4,7 @@ import { useCalendars } from '../../hooks/calendars/useCalendars';
 import { usePublicCalendars } from './usePublicCalendars';
 
 export interface TutorialCalendars {
-  /** Those that the user has. */
+  /** Public calendars that the user already has. */
   selectedCalendars: readonly UID[];
   publicCalendars: readonly PublicCalendar[];
   loading: boolean;
@@ -15,7 +15,7 @@ const loadingCalendars: TutorialCalendars = { selectedCalendars: [], publicCalen
 export const getPublicCalendarsUidList = (calendars: readonly ListedCalendar[]): UID[] =>
   calendars.filter(({ type }) => type === CalendarType.HOLIDAYS).map(({ uid }) => uid);
 
-/** The public calendars, and which of them the user has: nothing of both until both are known. */
+/** Returns the public calendars and which of them the user has. Both lists are empty until both have loaded. */
 export function useTutorial(): TutorialCalendars {
   const { calendars, loading: areOwnLoading } = useCalendars();
   const { publicCalendars, loading: arePublicLoading } = usePublicCalendars();

@@ -8,8 +8,8 @@ import { useUser } from '../../user/useUser';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
 
 /**
- * Leads a new user to the tutorial, once in the page's life; with `isSkipped` it is marked as done instead. Whoever is
- * on one of the exempt paths or has a form open stays there. The user is asked for anew even when the cache holds one.
+ * Redirects new users to the tutorial, once per page load, or marks it as completed if `isSkipped` is set. Doesn't
+ * redirect from exempt paths or open forms. Always fetches the user from the server, even if there is one in the cache.
  */
 export function useTutorialRedirect(
   target: string,
@@ -40,7 +40,7 @@ export function useTutorialRedirect(
       if (isSkipped) {
         skip();
       } else if (!isExempt && !isFormOpen()) {
-        // The answer may come late: what somebody has begun to type by then is not taken away.
+        // The response may arrive late, and the redirect must not discard what the user has typed by then.
         navigate(target, { replace: true, state: window.history.state });
         logger.send('tutorial_open');
       }

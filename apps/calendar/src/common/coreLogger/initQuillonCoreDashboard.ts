@@ -7,7 +7,7 @@ interface DashboardOptions {
   gqlInstances: readonly AxiosInstance[];
 }
 
-/** Times every request. GraphQL answers count by their errors, not by their HTTP status. */
+/** Reports the duration and status of requests. The status of a GraphQL response is derived from its errors, if any. */
 export function initQuillonCoreDashboard({ plainInstances, gqlInstances }: DashboardOptions): void {
   for (const instance of plainInstances) addKeeperInterceptors(instance);
   for (const instance of gqlInstances) addGQLKeeperInterceptors(instance, gqlResponseToStatus);

@@ -10,7 +10,7 @@ interface CoreLoggerOptions {
   instances: readonly AxiosInstance[];
 }
 
-/** From now on the page's error logger writes straight into the journal. */
+/** Moves the script errors that the page has collected so far to the journal, and sends later ones there directly. */
 function takeOverRuntimeErrors(): void {
   const { runtimeErrors } = window;
   if (!runtimeErrors) return;
@@ -20,7 +20,7 @@ function takeOverRuntimeErrors(): void {
   for (const error of runtimeErrors._.splice(0)) runtimeErrors.add(error);
 }
 
-/** The journal leaves the page only when somebody asks for it, by the console or by Ctrl+Alt+L. */
+/** Lets the user download the journal, through the console or with Ctrl+Alt+L. It never leaves the page otherwise. */
 function offerLog(): void {
   window.__sendLog__ = sendLog;
   document.addEventListener('keydown', ({ ctrlKey, altKey, code }) => {
@@ -29,7 +29,7 @@ function offerLog(): void {
   });
 }
 
-/** Keeps a journal of the latest requests, answers and script errors in memory. */
+/** Keeps a journal of the latest requests, responses and script errors in memory. */
 export function initQuillonCoreLogger({ storeLast, instances }: CoreLoggerOptions): void {
   calvoLogger.setup({ silent: false, storeLast, output: null });
   takeOverRuntimeErrors();

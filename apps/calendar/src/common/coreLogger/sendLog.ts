@@ -3,7 +3,7 @@ import { downloadFile } from '../../utils/downloadFile';
 
 const filename = 'quillon-core-logger.txt';
 
-/** Hands the journal of requests and script errors to the user as a file, without secrets and e-mails. */
+/** Downloads the journal of requests and script errors as a file, without secrets and e-mails. */
 export async function sendLog(): Promise<{ blob: Blob; filename: string }> {
   const { createCleaner, emailCleaner, saveLogAsBlob, secretCleaner, tokenCleaner } = await import(
     'core-logger/export'

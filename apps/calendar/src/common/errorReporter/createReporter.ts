@@ -13,7 +13,7 @@ import {
 
 export type Reporter = Pick<Scope, 'captureException' | 'captureMessage'>;
 
-/** Addresses, messages and attached records can hold the messenger's session id or a token. */
+/** Masks secrets: URLs, messages and extra data can contain the messenger's session ID or a token. */
 const withoutSecrets = ({ sdkProcessingMetadata, ...event }: ErrorEvent): ErrorEvent => ({
   ...(mask(event) as ErrorEvent),
   sdkProcessingMetadata,

@@ -14,10 +14,10 @@ vi.mock('@sentry/browser', async (importOriginal) => ({
   }),
 }));
 
-// The reporter's library loads late, and on a busy machine too late for a test.
+// The reporter loads this library lazily, which can take too long for a test on a busy machine.
 beforeAll(() => import('@sentry/browser'), 60_000);
 
-test('errors leave with their user and their details, but without secrets', async () => {
+test('errors are reported with their user and their details, but without secrets', async () => {
   captureException(new Error('before the reporter is configured'));
   initErrorReporter({ dsn: `${location.protocol}//key@${location.host}/sentry/38`, release: 'Vellum@1' });
   setReportedUser('a@b.c');

@@ -6,7 +6,7 @@ interface ReportContext {
 }
 
 interface ErrorReporterOptions {
-  /** Where reports go; it holds the project's key. */
+  /** The URL that reports are sent to. It contains the project's key. */
   dsn: string;
   release: string;
   email?: string;
@@ -43,7 +43,7 @@ export function captureMessage(message: string, context?: ReportContext): void {
   report((reporter) => reporter.captureMessage(message, context?.level, { captureContext }));
 }
 
-/** Names the person whose errors are reported from now on. */
+/** Sets the user whose e-mail is attached to later reports. */
 export function setReportedUser(email: string): void {
   if (options) options.email = email;
 }
@@ -57,7 +57,7 @@ function captureUnhandled(error: unknown, type: string): void {
   );
 }
 
-/** From here on uncaught errors are reported. */
+/** Configures the reporter, and starts to report uncaught errors. */
 export function initErrorReporter(given: ErrorReporterOptions): void {
   options = given;
   window.addEventListener('error', ({ error, message }) => captureUnhandled(error ?? message, 'onerror'));

@@ -13,7 +13,7 @@ const inboxAnswer = () => ({ inbox: { __typename: 'Inbox', events: { __typename:
 
 afterEach(() => vi.restoreAllMocks());
 
-it('files an answer only when it or the cache has changed since the last one', () => {
+it('writes a response only when it or the cache has changed since the last write', () => {
   const filed = vi.spyOn(InMemoryCache.prototype, 'write');
   const cache = initCache();
   const countFiled = (from: string, title: string) => {
@@ -29,7 +29,7 @@ it('files an answer only when it or the cache has changed since the last one', (
   countFiled('1', 'old');
   expect(countFiled('1', 'old')).toBe(0);
 
-  // A mutation's answer renames one event; the server then tells the old name again.
+  // A mutation's response renames one event, then the server sends the old name again.
   cache.modify({ id: 'a', fields: { title: () => 'renamed' } });
   expect(readTitles().events[0]?.title).toBe('renamed');
   countFiled('1', 'old');

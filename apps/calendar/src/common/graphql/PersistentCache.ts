@@ -4,7 +4,7 @@ import { isPlainObject } from 'es-toolkit';
 import type { DocumentNode } from 'graphql';
 import { toStoredForm } from './toStoredForm';
 
-/** Longest copy, in characters, that is stored. */
+/** Maximum length of the stored copy, in characters. */
 const MAX_SIZE = 6 * 1024 * 1024;
 const WRITE_DELAY = 1000;
 
@@ -13,11 +13,11 @@ type Store = Pick<KeyValueStorage, 'getItem' | 'setItem' | 'removeItem'>;
 interface FiledAnswer {
   options: Cache.WriteOptions;
   reference: Reference | undefined;
-  /** The cache as this answer left it. */
+  /** The cache contents right after this response was written. */
   contents: NormalizedCacheObject;
 }
 
-/** Stored records are replaced, never changed, so that their identities tell whether anything is new. */
+/** The cache replaces changed records instead of mutating them, so comparing references is enough. */
 function isSameContents(one: NormalizedCacheObject, other: NormalizedCacheObject): boolean {
   const ids = Object.keys(one);
   return (
@@ -25,21 +25,21 @@ function isSameContents(one: NormalizedCacheObject, other: NormalizedCacheObject
   );
 }
 
-/** Quicker than to compare member by member; answers keep the order of their query. */
+/** Faster than a deep comparison. The key order is stable, because responses follow the order of their query. */
 const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one) === JSON.stringify(other);
 
-/** A cache whose contents outlive the page, and which takes no time over answers that bring nothing new. */
+/** A cache that is saved to storage, and that skips writing responses without new data. */
 export class PersistentCache extends InMemoryCache {
   private readonly filedAnswers = new WeakMap<DocumentNode, FiledAnswer>();
   private save: (() => Promise<void>) | undefined;
   private saveTimer: ReturnType<typeof setTimeout> | undefined;
 
   /**
-   * Takes over what the store holds under the key, then keeps that copy in step with the cache. A copy that cannot
-   * be read is dropped; a store that refuses one costs the next start its contents, and no more.
+   * Restores the contents stored under the key, then keeps the stored copy up to date. A copy that can't be read is
+   * deleted. If a new copy can't be written, the next start begins with an empty cache, but nothing else fails.
    */
   async persist(store: Store, key: string): Promise<void> {
-    // A host's method may also throw at once: here that is a rejection like any other.
+    // The async wrappers turn a synchronous exception in a host's method into a rejection.
     const write = async (text: string) => store.setItem(key, text);
     const remove = async () => store.removeItem(key);
     const dropCopy = () => remove().catch(() => {});
@@ -48,9 +48,9 @@ export class PersistentCache extends InMemoryCache {
       const contents: unknown = text ? JSON.parse(text) : {};
       if (!isPlainObject(contents)) throw new TypeError('The stored cache is no record');
       this.restore(contents as NormalizedCacheObject);
-      // These mark running saves, which have ended with their page.
+      // These intervals mark saves in progress, which ended with the previous page.
       this.evict({ id: 'ROOT_QUERY', fieldName: 'updatedEventIntervals' });
-      // Events that no list names any more would gather for years, and every start would take longer.
+      // Otherwise events that are no longer in any list would accumulate for years and slow down every start.
       this.gc();
     } catch {
       await dropCopy();
@@ -62,19 +62,19 @@ export class PersistentCache extends InMemoryCache {
       if (isSameContents(stored, contents)) return;
       stored = contents;
       const text = JSON.stringify(contents);
-      // Better no copy than one that grows older with every start.
+      // If the new copy can't be stored, the old one is deleted, because it would get more outdated with every start.
       if (text.length > MAX_SIZE) await dropCopy();
       else await write(text).catch(dropCopy);
     };
-    // A web view that is put away may never run again.
+    // Save at once: a hidden web view may never run again.
     document.addEventListener('visibilitychange', () => {
       if (document.hidden) this.save?.();
     });
   }
 
   /**
-   * Filing a busy week takes a slow phone half a second, and most polls bring what the last one brought. Such an
-   * answer is left alone when nothing else has changed the cache since.
+   * Skips a response that equals the query's previous one if the cache hasn't changed since. Most polls return the same
+   * data, and writing a busy week takes half a second on a slow phone.
    */
   override write<Data = unknown>(options: Cache.WriteOptions<Data>): Reference | undefined {
     const { query, result, variables, dataId } = options;
@@ -97,7 +97,7 @@ export class PersistentCache extends InMemoryCache {
     return reference;
   }
 
-  // Both ways of reading, the second one for watches.
+  // Direct reads use `read`, watches use `diff`.
 
   override read<Data = unknown>(options: Cache.ReadOptions<Data>): Data | null {
     return super.read({ ...options, query: toStoredForm(options.query) });
@@ -107,7 +107,7 @@ export class PersistentCache extends InMemoryCache {
     options: Cache.DiffOptions<Data>,
   ): Cache.InternalDiffResultWithDataState<Data> {
     const answer = super.diff({ ...options, query: toStoredForm(options.query) });
-    // The library itself asks for the fuller answer, by an option that is not public.
+    // The library declares this type only for calls with an internal option, which it passes itself.
     return answer as Cache.InternalDiffResultWithDataState<Data>;
   }
 

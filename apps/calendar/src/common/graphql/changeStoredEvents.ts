@@ -7,7 +7,7 @@ import type {
 } from '@apollo/client/cache';
 import type { Event, Time, UID } from '@quillon/calendar-api';
 
-/** An event as the cache holds it: what answers brought of it, with the calendar stored apart. */
+/** An event in the cache: the fields that have been fetched so far, with a reference to the calendar. */
 export type CachedEvent = Pick<Event, 'uid' | 'recurrenceID'> &
   Partial<Omit<Event, 'from' | 'to' | 'calendar'>> & { from?: Time; to?: Time; calendar: Reference };
 
@@ -16,8 +16,8 @@ export const toCalendarReference = (cache: ApolloCache, uid: UID): Reference => 
 });
 
 /**
- * Changes what the cache holds of an event, or of each occurrence of a series. One that gets another address is named by
- * that in the list of events.
+ * Changes an event in the cache, or each cached occurrence of a series. If the change gives an event a new cache ID,
+ * the events list is updated to refer to that ID.
  */
 export function changeStoredEvents(
   cache: ApolloCache,
@@ -36,7 +36,7 @@ export function changeStoredEvents(
     update: () => {
       const references = new Map<string, Reference | undefined>();
       for (const { id, next } of changed) {
-        // Only such a function is given the means to store a record under an address of its own.
+        // Only modifier functions get `toReference`, which can store a record under a new ID.
         const store = (value: UID, { toReference }: ModifierDetails) => {
           references.set(id, toReference(next, true));
           return value;

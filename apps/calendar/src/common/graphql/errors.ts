@@ -3,13 +3,13 @@ import type { GraphQLFormattedError } from 'graphql';
 
 export const NETWORK_ERROR = 'Network Error';
 
-/** The server answered, but not with a GraphQL result. Without any answer the message is "Network Error". */
+/** Thrown if the response isn't a GraphQL result. If there was no response, the message is "Network Error". */
 export class ResponseError extends Error {
   override name = 'ResponseError';
 
   constructor(
     message: string,
-    /** 0 without an answer. */
+    /** 0 if there was no response. */
     readonly status: number,
     readonly body: unknown,
   ) {
@@ -17,12 +17,12 @@ export class ResponseError extends Error {
   }
 }
 
-/** A failed operation, whatever class of error it ended with. */
+/** Describes a failed operation, regardless of the class of the error. */
 export interface OperationError<ExtraInfo = unknown> {
-  /** The messages of the GraphQL errors, one a line; "Network Error" when no answer came. */
+  /** The messages of the GraphQL errors, one per line, or "Network Error" if there was no response. */
   message: string;
   graphQLErrors: readonly GraphQLFormattedError[];
-  /** Free for whoever knows more about the failure. */
+  /** Additional details that depend on the operation. */
   extraInfo?: ExtraInfo;
 }
 

@@ -3,12 +3,12 @@ import { captureException } from '../errorReporter/errorReporter';
 
 declare const eventKeyBrand: unique symbol;
 
-/** The text that names an event in the cache, in lists and in the grid. */
+/** Identifies an event in the cache, in lists and in the grid. */
 export type EventKey = string & { [eventKeyBrand]: true };
 
 interface EventLike {
   uid: string;
-  /** The occurrence: ISO 8601 text in basic or extended form. */
+  /** Identifies the occurrence: a time in the basic or extended ISO 8601 format. */
   recurrenceID?: string | null;
   calendar?: { uid?: string } | null;
 }
@@ -23,8 +23,8 @@ function recurrenceInstant(recurrenceID: string): string | undefined {
 }
 
 /**
- * The text that names an event in the cache and in lists; forms know it by `eventUriToString`. Two occurrences of a
- * series differ in it, and so does the same event in two calendars.
+ * Returns the key of an event in the cache and in lists; forms use `eventUriToString` instead. The key is different for
+ * each occurrence of a series, and for the same event in another calendar.
  */
 export function eventKey({ uid, recurrenceID, calendar }: EventLike): EventKey {
   const instant = recurrenceID ? recurrenceInstant(recurrenceID) : undefined;
@@ -33,6 +33,6 @@ export function eventKey({ uid, recurrenceID, calendar }: EventLike): EventKey {
   ) as EventKey;
 }
 
-/** The same for an event's address. */
+/** Like `eventKey`, but for an event URI. */
 export const eventUriKey = ({ uid, calendar, recurrenceID }: EventURI): EventKey =>
   eventKey({ uid, calendar: { uid: calendar }, recurrenceID });

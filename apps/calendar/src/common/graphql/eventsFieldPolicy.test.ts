@@ -13,7 +13,7 @@ interface StoredEvent {
   isDeleted?: boolean;
 }
 
-/** A cache that holds the last answer's list, and a reader of its uids for a range. */
+/** Creates a cache with these events in its list. `read` returns the UIDs of the events in a range. */
 function storeEvents(events: StoredEvent[]) {
   const sendImmediately = vi.fn();
   const cache = initCache({
@@ -74,7 +74,7 @@ describe('the stored list of events', () => {
     expect(counts).toEqual([0, 2, 2, 0]);
   });
 
-  it('gives what overlaps the range, without deleted and declined events', () => {
+  it('returns the events that overlap the range, except deleted and declined ones', () => {
     const time = { from: '2022-06-15T10:00:00Z', to: '2022-06-15T11:00:00Z' };
     const { read, sendImmediately } = storeEvents([
       { uid: 'shown', ...time },
@@ -88,7 +88,7 @@ describe('the stored list of events', () => {
     expect(sendImmediately).not.toHaveBeenCalled();
   });
 
-  it('gives an event without length to the interval that it begins with, not to the one before', () => {
+  it('includes a zero-length event in the interval that starts at its time, not in the one that ends there', () => {
     const midnight = '2022-06-15T00:00:00Z';
     const { read } = storeEvents([{ uid: 'reminder', from: midnight, to: midnight }]);
     expect(read(midnight, '2022-06-16T00:00:00Z')).toEqual(['reminder']);
@@ -102,7 +102,7 @@ describe('the stored list of events', () => {
     ],
     ['an end before the start', { from: '2022-06-15T11:00:00Z', to: '2022-06-15T10:00:00Z' }],
     ['a time that is none', { from: '2022-06-15T11:00:00Z', to: 'soon' }],
-  ])('leaves out and counts %s', (_, times) => {
+  ])('excludes and reports %s', (_, times) => {
     const { read, sendImmediately } = storeEvents([{ uid: 'odd', ...times }]);
     const [from, to] = ['2022-06-01T00:00:00Z', '2022-07-01T00:00:00Z'];
     expect(read(from, to)).toEqual([]);
@@ -112,7 +112,7 @@ describe('the stored list of events', () => {
     });
   });
 
-  it('counts every event for a range that ends before it begins', () => {
+  it('reports every event when the range ends before it starts', () => {
     const time = { from: '2022-06-15T10:00:00Z', to: '2022-06-15T11:00:00Z' };
     const { read, sendImmediately } = storeEvents([
       { uid: 'a', ...time },

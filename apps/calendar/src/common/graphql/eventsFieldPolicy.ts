@@ -10,8 +10,8 @@ type ReadOptions = Pick<FieldFunctionOptions, 'args' | 'readField'>;
 const isValid = (start: number, end: number): boolean => start <= end;
 
 /**
- * Whether a stored event overlaps the interval that the query asks for. Intervals that only touch do not, but an event
- * without length belongs to the interval that it begins with.
+ * Whether a stored event overlaps the queried interval. Adjacent intervals don't overlap, but a zero-length event
+ * belongs to the interval that starts at the same time.
  */
 export function inInterval(event: Reference, { args, readField }: ReadOptions, logger?: Logger): boolean {
   const input: { from?: TimeInput; to?: TimeInput } = args ?? {};
@@ -23,7 +23,7 @@ export function inInterval(event: Reference, { args, readField }: ReadOptions, l
 
   const [start, end] = eventInterval(from, to, Boolean(readField('fullDay', event)));
   const [inputStart, inputEnd] = [new Date(input.from).getTime(), new Date(input.to).getTime()];
-  // Comparisons with a date that is none are false.
+  // Invalid dates fail this check too, because any comparison with NaN is false.
   if (isValid(start, end) && isValid(inputStart, inputEnd)) {
     return start < inputEnd && (inputStart < end || inputStart === start);
   }
@@ -36,8 +36,8 @@ export function inInterval(event: Reference, { args, readField }: ReadOptions, l
 }
 
 /**
- * One stored list serves every range: each answer replaces it, but one for a single day only the events of that day. A
- * read gives those that overlap the range of the read and are neither deleted nor declined.
+ * All ranges share one stored list. A response replaces the whole list, or only the events of that day if it covers a
+ * single day. A read returns the events that overlap its range, except deleted and declined ones.
  */
 export const eventsFieldPolicy = (logger?: Logger): FieldPolicy<readonly Reference[]> => ({
   keyArgs: false,
@@ -45,7 +45,7 @@ export const eventsFieldPolicy = (logger?: Logger): FieldPolicy<readonly Referen
     if (!stored || !isSameDay(options.args?.from, options.args?.to)) return incoming;
     const brought = new Set(incoming.map(({ __ref }) => __ref));
     const staying = stored.filter((event) => brought.has(event.__ref) || !inInterval(event, options));
-    // What stays keeps its place: a list that is still the same costs no time.
+    // Keeps the order of the stored events, so that an unchanged list is recognized and costs no time.
     return uniqBy([...staying, ...incoming], ({ __ref }) => __ref);
   },
   read: (stored, options) =>

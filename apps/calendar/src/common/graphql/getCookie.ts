@@ -1,4 +1,4 @@
-/** A cookie's decoded value without its blanks; the empty text when there is none of the name. */
+/** Returns a cookie's decoded value without whitespace, or an empty string if there is no such cookie. */
 export function getCookie(name: string): string {
   const pieces = document.cookie.split(';').map((piece) => piece.replace(/\s/g, ''));
   const value = pieces.find((piece) => piece.startsWith(`${name}=`))?.slice(name.length + 1) ?? '';

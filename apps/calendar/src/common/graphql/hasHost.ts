@@ -2,7 +2,7 @@ import { supports } from '@quillon-core/bridge';
 import { isWebview } from '../../utils/source';
 
 /**
- * Whether a host app shows the page, and can bring a lost login back. Addresses name a web view by default, so one opened
- * or reloaded in a browser may have no host.
+ * Whether the page runs in a host app that can restore a lost login. `source` alone isn't enough: the client's own
+ * URLs name a web view by default, even when they are opened or reloaded in a browser.
  */
 export const hasHost = (source: unknown): boolean => isWebview(source) && supports('HandleAuthError');

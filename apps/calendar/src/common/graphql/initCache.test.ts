@@ -34,7 +34,7 @@ describe('eventKey', () => {
 });
 
 describe('the cache', () => {
-  it('answers a query for one occurrence from the list that brought it', () => {
+  it('reads a single occurrence from a list that was stored before', () => {
     const cache = initCache();
     const recurrenceID = '2022-06-15T10:00:00Z';
     cache.writeQuery({
@@ -56,7 +56,7 @@ describe('the cache', () => {
     expect(cache.readQuery({ query: eventQuery, variables: { ...variables, calendarUID: 'c2' } })).toBeNull();
   });
 
-  it('reads lists and texts that the back end has left out as empty ones', () => {
+  it('reads null lists and strings as empty ones', () => {
     const cache = initCache();
     const query = gql<{ calendars: unknown }, Record<string, unknown>>(
       'query Calendars { calendars { uid title reminders { type } } }',
@@ -65,7 +65,7 @@ describe('the cache', () => {
     expect(cache.readQuery({ query })).toMatchObject({ calendars: [{ title: '', reminders: [] }] });
   });
 
-  it('takes the events of a day after an answer that had no list', () => {
+  it('stores the events of a day after a response without a list', () => {
     const cache = initCache();
     const query = gql<{ events: unknown }, { from: string; to: string }>(
       'query Events($from: Time!, $to: Time!) { events(from: $from, to: $to) { uid calendar { uid } } }',
@@ -76,7 +76,7 @@ describe('the cache', () => {
     expect(cache.extract().ROOT_QUERY?.events).toHaveLength(1);
   });
 
-  it('keeps what other queries have stored of the user, the invitations and a place', () => {
+  it('keeps the fields that other queries have stored for the user and the inbox', () => {
     const cache = initCache();
     const write = (fields: string, data: Record<string, unknown>) =>
       cache.writeQuery({ query: gql<typeof data, object>(`{ ${fields} }`), data });

@@ -15,12 +15,12 @@ const readTime = (text: string | undefined, { readField }: FieldFunctionOptions)
   return readField('fullDay') ? toFullDayBound(date) : date;
 };
 
-/** Screens know an empty list and an empty text, but none that is missing. */
+/** Components handle empty lists and strings, but not null. */
 const readNullAs = (empty: unknown) => (stored: unknown) => (stored === null ? empty : stored);
 const toList = readNullAs([]);
 const toText = readNullAs('');
 
-/** Leads a query for one event to the event that a list has already brought. */
+/** Resolves a query for a single event to the event that a list has already stored. */
 function readEvent(
   stored: Reference | undefined,
   { args, canRead, isReference, toReference }: FieldFunctionOptions,
@@ -31,18 +31,18 @@ function readEvent(
   );
 }
 
-/** The rules by which answers are stored and read. The logger hears of events whose times make no sense. */
+/** Creates the cache with its type policies. Events with invalid times are reported to the logger. */
 export const initCache = (logger?: Logger): PersistentCache =>
   new PersistentCache({
     typePolicies: {
       Event: {
-        // An event without uid stays part of the answer that brought it.
+        // An event without a UID isn't normalized, but stored inside the object that contains it.
         keyFields: ({ uid, recurrenceID, calendar }, { readField }) =>
           typeof uid === 'string' &&
           eventKey({
             uid,
             recurrenceID: recurrenceID as string | null,
-            // The calendar may already be stored on its own, with only a reference left here.
+            // The calendar may already be normalized, with only a reference left here.
             calendar: calendar ? { uid: readField<string>('uid', calendar as Reference) } : null,
           }),
         fields: {
@@ -65,7 +65,7 @@ export const initCache = (logger?: Logger): PersistentCache =>
           event: readEvent,
           events: eventsFieldPolicy(logger),
           user: { merge: mergeFields },
-          // Two queries fill it, one of them with a single field every 30 seconds.
+          // Two queries fetch the inbox. One of them polls a single field every 30 seconds.
           inbox: { merge: mergeFields },
           activeCalendarUid: (uid: string | null = defaultApolloLocalState.activeCalendarUid) => uid,
           updatedEventIntervals: (intervals = defaultApolloLocalState.updatedEventIntervals) => intervals,

@@ -35,7 +35,7 @@ const fullUser = {
   timezone: { __typename: 'Timezone', name: 'UTC', offset: 0 },
 };
 
-/** Starts a client; its requests are listed by their "X-Email" headers, its operations by name. */
+/** Starts a client. `emails` lists the "X-Email" headers of its requests, `operations` their operation names. */
 async function start({
   source = 'touch',
   href = 'https://calendar/',
@@ -82,7 +82,7 @@ describe('initClient', () => {
     vi.unstubAllGlobals();
   });
 
-  it('learns the e-mail with one query, and has at the next start what it stored', async () => {
+  it('fetches the e-mail with one query, and restores the stored cache at the next start', async () => {
     const { client, emails, readEmail } = await start();
     expect(readEmail()).toBeUndefined();
     await client.query({ query: UserQuery });
@@ -96,7 +96,7 @@ describe('initClient', () => {
     expect(other.readEmail()).toBeUndefined();
   });
 
-  it('asks the server who is signed in when an address without a host names somebody', async () => {
+  it('ignores the e-mail in the URL when there is no host, and asks the server instead', async () => {
     stored.set('calendar-cache-other@mail', JSON.stringify({ ROOT_QUERY: { user: fullUser } }));
     const { emails, readEmail } = await start({
       source: 'superapp',
@@ -106,7 +106,7 @@ describe('initClient', () => {
     expect([readEmail(), emails]).toEqual([undefined, ['']]);
   });
 
-  it('stores what has just come as soon as the page is hidden', async () => {
+  it('saves the latest data as soon as the page is hidden', async () => {
     const { client } = await start();
     await client.query({ query: UserQuery });
     Object.assign(document, { hidden: true });
@@ -114,14 +114,14 @@ describe('initClient', () => {
     expect(stored.get('calendar-cache-Me@mail')).toContain('Me@mail');
   });
 
-  it('keeps what it knows of the user when a query for a part is asked again', async () => {
+  it("keeps the user's other fields when a query for some of them is refetched", async () => {
     const { client, readEmail } = await start();
     await client.query({ query: UserQuery });
     await client.watchQuery({ query: HiddenCalendarsUserQuery }).refetch();
     expect(readEmail()).toBe('Me@mail');
   });
 
-  it('leaves events behind that no list names any more', async () => {
+  it("doesn't restore events that are no longer in any list", async () => {
     const event = (uid: string) => ({ __typename: 'Event', uid });
     const copy = {
       ROOT_QUERY: { events: [{ __ref: 'listed' }] },
@@ -133,7 +133,7 @@ describe('initClient', () => {
     expect(Object.keys(client.cache.extract() as object).sort()).toEqual(['ROOT_QUERY', 'listed']);
   });
 
-  it('forgets the saves that were running when the page was left, and keeps the chosen calendar', async () => {
+  it('drops the marks of saves that the previous page had in progress, and keeps the active calendar', async () => {
     const ROOT_QUERY = {
       activeCalendarUid: 'work',
       updatedEventIntervals: [{ uid: 'e', calendarUid: 'work' }],
@@ -151,7 +151,7 @@ describe('initClient', () => {
     ['konvo_desktop', true],
     ['superapp', false],
   ])(
-    'opened from "%s", starts without a user whom the server does not name in 10 s: %s',
+    'opened from "%s", starts without a user if the server does not respond in 10 s: %s',
     async (source, starts) => {
       const onStart = vi.fn();
       start({ source, pause: new Promise(() => {}) }).then(onStart);
@@ -162,14 +162,14 @@ describe('initClient', () => {
     },
   );
 
-  it('leaves a new user to be created by who asks next when the server has taken too long', async () => {
+  it("doesn't create a new user when the server responds after the timeout", async () => {
     const pause = new Promise((resolve) => setTimeout(resolve, 11_000));
     const starting = start({ pause, answer: { errors: [{ message: 'user not exists' }] } });
     await vi.advanceTimersByTimeAsync(12_000);
     expect((await starting).operations).toEqual(['UserQuery']);
   });
 
-  it('neither reads nor writes a copy for somebody unknown', async () => {
+  it('neither reads nor writes a stored copy if the user is unknown', async () => {
     const copy = JSON.stringify({ ROOT_QUERY: { user: fullUser } });
     stored.set('calendar-cache-', copy);
     const { client, readEmail } = await start({ isOffline: true });
@@ -180,7 +180,7 @@ describe('initClient', () => {
   });
 
   it.each(['{"ROOT_QUERY":', '"text"', '[1]'])(
-    'starts empty with the broken copy %s, and writes it anew',
+    'starts with an empty cache if the stored copy is %s, and overwrites it',
     async (copy) => {
       const key = 'calendar-cache-Me@mail';
       stored.set(key, copy);
@@ -205,7 +205,7 @@ describe('initClient', () => {
         throw new Error('too long');
       },
     ],
-  ])('drops its old copy when %s refuses the new one, and goes on', async (_, refuse) => {
+  ])('deletes the old copy when %s rejects the new one, and keeps working', async (_, refuse) => {
     const key = 'calendar-cache-Me@mail';
     stored.set(key, '{}');
     const { client, readEmail } = await start();

@@ -8,15 +8,15 @@ import { hasHost } from './hasHost';
 import { initCache } from './initCache';
 import { type CalendarApiLinkOptions, initCalendarApiLink } from './links/initCalendarApiLink';
 
-/** Each person's copy of the cache has a key of its own: several may use one device. */
+/** Followed by the user's e-mail, because several people may use one device. */
 const CACHE_KEY_PREFIX = 'calendar-cache-';
 
-/** How long a page may stay white for a server that does not answer, in ms. */
+/** How long the page may stay blank while it waits for the user query, in ms. */
 const USER_TIMEOUT = 10_000;
 
 /**
- * The e-mail of the signed-in person; the empty text when it cannot be learned. Only a host is taken at the address's word:
- * in a shared browser anybody's e-mail may stand there, and would open what this person's calendar has left.
+ * Returns the e-mail of the signed-in user, or an empty string if it is unknown. The e-mail in the URL is trusted only
+ * inside a host app: in a shared browser it may be another person's, and would open their cached calendar.
  */
 export async function getEmailBySource(
   client: ApolloClient,
@@ -27,7 +27,7 @@ export async function getEmailBySource(
   const { email } = isHosted ? getUrlParams(window.location.href) : {};
   if (email) return String(email);
   const fetching = new UserService(client, logger).fetch();
-  // A host may be asking for a login meanwhile, and people take their time for that.
+  // No timeout inside a host app, which may be waiting for the user to log in.
   const user = await (isHosted ? fetching : Promise.race([fetching, delay(USER_TIMEOUT)]));
   return user?.email ?? '';
 }
@@ -37,37 +37,37 @@ export interface InitClientOptions extends Omit<CalendarApiLinkOptions, 'email'>
   needPersistCache?: boolean;
 }
 
-/** Builds the page's GraphQL client, with everything in its cache that this person saw last time. */
+/** Creates the page's GraphQL client and restores the user's cache from the last visit. */
 export async function initClient({
   needPersistCache = true,
   ...options
 }: InitClientOptions): Promise<ApolloClient> {
   const { logger, source } = options;
-  // Whose copy to restore is known only after a first question, for which a client must exist.
+  // The stored copy is found by the user's e-mail, which may have to be fetched first by a temporary client.
   const firstClient = new ApolloClient({
     cache: initCache(logger),
     link: initCalendarApiLink({ ...options, email: '' }),
-    // Nobody reads this cache: filing the answer would only cost time.
+    // Nothing reads this cache, so writing the response to it would only cost time.
     defaultOptions: { query: { fetchPolicy: 'no-cache' } },
   });
   const email = await getEmailBySource(firstClient, logger, source);
-  // An answer that comes too late would create a new user a second time.
+  // Otherwise a late response could create a new user a second time.
   firstClient.stop();
 
   const cache = initCache(logger);
   const storage = await getStorage(logger);
-  // Without an e-mail the copy would be shared by everybody who could not be recognised.
+  // Without an e-mail, all unidentified users would share one copy.
   if (needPersistCache && email) await cache.persist(storage, `${CACHE_KEY_PREFIX}${email}`);
 
   return new ApolloClient({
     cache,
     link: initCalendarApiLink({ ...options, email }),
-    // Else the answer to a query that is asked again takes away what other queries know of the same user.
+    // By default, a refetch would remove the user's fields that other queries have stored.
     defaultOptions: { watchQuery: { refetchWritePolicy: 'merge' } },
   });
 }
 
-/** The client of the web front end: ready at once, nothing stored. */
+/** Creates the client of the web front end synchronously, with a cache that isn't persisted. */
 export const initWebClient = (
   auth: CalendarApiLinkOptions['auth'],
   oauth: CalendarApiLinkOptions['oauth'],

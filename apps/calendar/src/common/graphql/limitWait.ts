@@ -2,13 +2,13 @@ import type { ApolloClient } from '@apollo/client/core';
 import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
 import { NETWORK_ERROR } from './errors';
 
-/** Who waits for a save cannot use the form. A connection may never tell that it is dead, nor a host bring its token. */
+/** A save blocks the form, and could hang forever on a dead connection or while it waits for the host's token. */
 const LONGEST_WAIT = 60 * MILLISEC_IN_SEC;
 
-/** What the requests of a save are sent with, so that they end with it. */
+/** Request context with the save's abort signal. */
 export type SaveContext = ApolloClient.QueryOptions['context'];
 
-/** A save that takes too long is given up, and fails as if there was no connection. */
+/** Aborts a save that takes too long, and rejects with the same error as without a connection. */
 export function limitWait<Result>(save: (context: SaveContext) => Promise<Result>): Promise<Result> {
   const controller = new AbortController();
   return new Promise((resolve, reject) => {

@@ -9,7 +9,7 @@ export const defaultApolloLocalState: ApolloLocalState = {
 
 type Update = Partial<ApolloLocalState> | ((state: ApolloLocalState) => Partial<ApolloLocalState>);
 
-/** The values that only this client knows. Fields that an update leaves out keep their values. */
+/** State that exists only on the client. Fields that are missing in an update keep their values. */
 export function useApolloLocalState() {
   const { cache } = useApolloClient();
   const { data } = useQuery(ApolloLocalStateQuery, { fetchPolicy: 'cache-only' });

@@ -5,7 +5,7 @@ type Fields = Record<PropertyKey, unknown>;
 
 const isRecord = (value: unknown): value is Fields => isPlainObject(value) && !isReference(value);
 
-/** The stored value with every field that the incoming one names replaced, at any depth. Lists are replaced whole. */
+/** Merges the incoming fields into the stored value at any depth. Lists are replaced as a whole. */
 export function mergeFields(stored: unknown, incoming: unknown): unknown {
   if (!isRecord(stored) || !isRecord(incoming)) return incoming;
   const merged: Fields = { ...stored };

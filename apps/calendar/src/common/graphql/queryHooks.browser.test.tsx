@@ -18,7 +18,7 @@ const makeClient = (answers: object[] = []) => {
   return { client, wrapper };
 };
 
-it('reports every finished answer of a query, equal and failed ones included', async () => {
+it('reports every result of a query, including equal and failed ones', async () => {
   const query = gql<{ title: string }>('{ title }');
   const data = { title: 'a' };
   const { wrapper, client } = makeClient([{ data }, { data }, { errors: [{ message: 'lost' }] }, { data }]);
@@ -43,7 +43,7 @@ it('reports every finished answer of a query, equal and failed ones included', a
   expect(reports).toEqual(['a', 'a', 'lost', 'a']);
 });
 
-it('keeps local values that an update leaves out, and hands each update the latest state', async () => {
+it('keeps local values that are missing in an update, and passes the latest state to each update', async () => {
   const { wrapper } = makeClient();
   const { result, act } = await renderHook(() => useApolloLocalState(), { wrapper });
   expect(result.current.apolloLocalState).toEqual({ activeCalendarUid: null, updatedEventIntervals: [] });

@@ -2,13 +2,13 @@ import { settings } from '../../settings';
 import { isLandingForUnauth } from '../../utils/buildOptions';
 import type { Logger } from '../logger/Logger';
 
-/** Longest address, in characters, that the account page takes. */
+/** Maximum length of the URL that the account page accepts, in characters. */
 const ACCOUNT_URL_LIMIT = 4096;
 
 const accountAddress = (returnTo: string): string =>
   `${settings.accountUrl}login?page=${encodeURIComponent(returnTo)}`;
 
-/** Leaves for the account page, which leads back here after the login. */
+/** Redirects to the account page, which returns here after the login. */
 export function redirectToAccount(logger?: Logger): void {
   const { location } = window;
   if (isLandingForUnauth() && !location.search.includes('utm_source=')) {

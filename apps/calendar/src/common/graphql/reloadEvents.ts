@@ -2,7 +2,7 @@ type EventsLoader = () => Promise<unknown>;
 
 const loaders = new Set<EventsLoader>();
 
-/** Whoever shows a range of events leaves the way to load it anew here, and takes it back with the answer. */
+/** Registers a visible range to be reloaded by `reloadEvents`. Returns the function that unregisters it. */
 export function registerEventsLoader(load: EventsLoader): () => void {
   loaders.add(load);
   return () => {

@@ -8,7 +8,7 @@ import {
 } from 'graphql';
 
 const EVENTS_FIELD = 'events';
-/** The list, and what the cache keeps apart from the events that name it. */
+/** Fields that keep their selections, because the cache normalizes the objects in them. */
 const fieldsWithMembers = [EVENTS_FIELD, 'calendar'];
 
 const asksForEvents = ({ definitions }: DocumentNode): boolean =>
@@ -20,7 +20,7 @@ const asksForEvents = ({ definitions }: DocumentNode): boolean =>
       ),
   );
 
-/** The document with the fields of its fragments in the place of these: an event is of no other type than `Event`. */
+/** Replaces fragments with their fields. This ignores type conditions, but an event always has the type `Event`. */
 function inlineFragments(document: DocumentNode): DocumentNode {
   const fragments = new Map<string, FragmentDefinitionNode>();
   for (const definition of document.definitions) {
@@ -33,17 +33,17 @@ function inlineFragments(document: DocumentNode): DocumentNode {
         selection.kind === Kind.INLINE_FRAGMENT ? selection : fragments.get(selection.name.value);
       return fragment ? getFields(fragment.selectionSet) : selection;
     });
-  // Each fragment asks for the type name once more.
+  // The set removes duplicates of `__typename`, which every fragment selects.
   return visit(document, { SelectionSet: (set) => ({ ...set, selections: [...new Set(getFields(set))] }) });
 }
 
 const storedForms = new WeakMap<DocumentNode, DocumentNode>();
 
 /**
- * A query for lists of events as the cache works it off quickest: each field of an event is one value, which it files
- * and reads whole, and none lies in a fragment. By the query itself it goes through each event member by member, down
- * to every attendee's address, and a slow phone's first screen waits for that. What is stored is the same. Other
- * documents stay as they are.
+ * Simplifies a query for a list of events, so that the cache reads and writes it faster: fragments are inlined, and
+ * each field of an event becomes a single value. With the original query, the cache would walk through each event down
+ * to every attendee's e-mail, which delays the first screen on slow phones. The stored data is the same. Other
+ * documents are returned unchanged.
  */
 export function toStoredForm<Document extends DocumentNode>(document: Document): Document {
   let form = storedForms.get(document);

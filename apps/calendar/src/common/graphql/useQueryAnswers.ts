@@ -11,13 +11,13 @@ interface AnswerHandlers<Data> {
   onError?: (error: unknown) => void;
 }
 
-/** Reports each finished answer of a watched query: the first one, from the cache too, polls and refetches. */
+/** Calls a handler each time a watched query has finished loading, be it from the cache, by a poll or by a refetch. */
 export function useQueryAnswers<Data>(
   { loading, data, error }: WatchedQuery<Data>,
   { onCompleted, onError }: AnswerHandlers<Data>,
 ): void {
   const hasOutcome = Boolean(error || data);
-  // The data and the handlers may change without a new answer.
+  // `data` and the handlers aren't dependencies, because they may change without a new response.
   useEffect(() => {
     if (loading || !hasOutcome) return;
     if (error) onError?.(error);

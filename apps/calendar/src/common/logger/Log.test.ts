@@ -26,7 +26,7 @@ test('lines are kept and mirrored to the host without secrets', () => {
   expect(vi.mocked(send).mock.calls).toEqual(log.textBuffer.map((line) => ['SendLog', line]));
 });
 
-test('the oldest lines go when the log grows too long', () => {
+test('the oldest lines are dropped when the log gets too long', () => {
   const log = new Log({ projectName: 'test' });
   for (const name of ['a', 'b', 'c']) log.add(name.repeat(2_000_000));
   expect(log.textBuffer).toHaveLength(1);

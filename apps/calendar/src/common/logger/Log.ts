@@ -3,7 +3,7 @@ import { mask } from '@quillon-core/bridge/mask';
 import { buildValues } from '../../utils/buildOptions';
 import { downloadFile } from '../../utils/downloadFile';
 
-/** Pages stay open for days: older lines go when the text grows beyond this many characters. */
+/** In characters. The oldest lines are dropped when the log gets longer, because pages stay open for days. */
 const MAX_LENGTH = 4_000_000;
 
 export interface LogOptions {
@@ -20,7 +20,7 @@ function formatLine(args: readonly unknown[]): string {
   }
 }
 
-/** The text log: lines without secrets, kept for the page's life and mirrored to the host app. */
+/** A text log without secrets, which is kept in memory and mirrored to the host app. */
 export class Log {
   readonly projectName: string;
   readonly textBuffer: string[] = [];
@@ -32,7 +32,7 @@ export class Log {
     this.isConsoleLoggingEnabled = isConsoleLoggingEnabled;
   }
 
-  /** A short event name first, then plain records. */
+  /** Takes a short event name first, then plain objects. */
   add = (...args: unknown[]): void => {
     const { version } = buildValues;
     const masked = args.map(mask);
@@ -41,7 +41,7 @@ export class Log {
 
   error = (...args: unknown[]): void => this.write(args.map(mask), 'error');
 
-  /** Hands the whole log to the user as a file. */
+  /** Downloads the whole log as a file. */
   save(): void {
     downloadFile(new Blob(this.textBuffer, { type: 'text/plain' }), `siteLog_${Date.now()}.txt`);
   }

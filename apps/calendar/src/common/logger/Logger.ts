@@ -1,10 +1,10 @@
 import type { MirrorOption } from '@quillon/vantrel';
 
-/** Details of one counter hit; further members travel as parameters of their own. */
+/** Details of a counter hit. Any other properties are sent as separate parameters. */
 export interface CounterParams {
   /** How much to count; 1 when absent. */
   v?: number;
-  /** Named numbers, or a text for the few counters that name one. */
+  /** Named numbers. A few counters send a string instead. */
   i?: Record<string, number> | string;
   /** Log channel for `rlog_message`: at most 32 characters, without ".". */
   rlog?: string;
@@ -17,15 +17,15 @@ export type CounterLabel = string | readonly string[];
 
 export type SendCounter = (label: CounterLabel, params?: CounterParams, ga?: MirrorOption) => unknown;
 
-/** What services use of the logger service. */
+/** The part of the logger service that other services use. */
 export interface Logger {
   /** Held until the user's features are known, then sent with the next batch. */
   send: SendCounter;
-  /** Held in the same way, then sent at once together with the pending batch. */
+  /** Held like `send`, then sent immediately together with the pending batch. */
   sendImmediately: SendCounter;
-  /** Never held: for what must go out even when no user record ever comes. */
+  /** Never held. For hits that must be sent even if the user record never loads. */
   sendWithoutQueue: SendCounter;
-  /** The text log, mirrored to the host: a short event name first, then plain records. */
+  /** The text log, which is mirrored to the host. Takes a short event name first, then plain objects. */
   log: {
     add(...args: unknown[]): void;
     error(...args: unknown[]): void;
@@ -38,7 +38,7 @@ export type ZelqMessage =
   | { type: 'pageView'; start: number; id?: string }
   | { type: 'reachGoal'; goal: string; value: number; id?: string };
 
-/** What screens use: the services' logger and the page counter. */
+/** The logger for components, which includes the page counter. */
 export interface PageLogger extends Logger {
   sendToZelq(message: ZelqMessage): void;
 }

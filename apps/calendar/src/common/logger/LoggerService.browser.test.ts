@@ -9,7 +9,7 @@ const options = {
   logParams: { projectName: 'test' },
 };
 
-/** A counter client that the page brings along. */
+/** Stubs a counter client that is provided by the page. */
 function stubCounters() {
   const sent: unknown[] = [];
   let email = '';
@@ -40,7 +40,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('counters wait for the feature list, then leave in their order, each once', () => {
+test('counters wait for the feature list, then each is sent once, in order', () => {
   const { sent } = stubCounters();
   const logger = new LoggerService(options);
   logger.sendImmediately('urgent');
@@ -52,7 +52,7 @@ test('counters wait for the feature list, then leave in their order, each once',
   expect(sent).toEqual(['at once', 'first', 'second', 'urgent!', 'calendar-app-ready']);
 });
 
-test('what no longer fits into the queue goes out at once', () => {
+test('hits that no longer fit into the queue are sent immediately', () => {
   const { sent } = stubCounters();
   const logger = new LoggerService(options);
   for (let i = 0; i <= 1000; i++) logger.send(`hit ${i}`);
@@ -61,7 +61,7 @@ test('what no longer fits into the queue goes out at once', () => {
   expect(sent.slice(1, 1001)).toEqual(Array.from({ length: 1000 }, (_, i) => `hit ${i}`));
 });
 
-test('details of a failure leave without tokens', () => {
+test('details of a failure are sent without tokens', () => {
   const { counters } = stubCounters();
   const message = { error: 'GET /api?access_token=secret failed' };
   new LoggerService(options).sendWithoutQueue('failed', { rlog: 'log', rlog_message: message });
@@ -69,7 +69,7 @@ test('details of a failure leave without tokens', () => {
   expect(message.error).toContain('secret');
 });
 
-test('a broken counter client is reported past it, and nobody hears of a failure of that', async () => {
+test('a failure of the counter client is reported directly, and a failure of that report is ignored', async () => {
   const { counters } = stubCounters();
   const onRejection = vi.fn();
   window.addEventListener('unhandledrejection', onRejection);
@@ -86,7 +86,7 @@ test('a broken counter client is reported past it, and nobody hears of a failure
   window.removeEventListener('unhandledrejection', onRejection);
 });
 
-test('a page without counters of its own gets the configured ones', () => {
+test('a page without its own counter client gets a configured one', () => {
   vi.stubGlobal('vantrel', undefined);
   vi.spyOn(document, 'referrer', 'get').mockReturnValue('https://host.example/?plovrek=secret');
   const logger = new LoggerService({ ...options, email: 'a@b.c', source: 'superapp' });

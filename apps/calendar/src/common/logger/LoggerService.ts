@@ -9,12 +9,12 @@ import { getCounterProject } from './getCounterProject';
 import { Log, type LogOptions } from './Log';
 import type { PageLogger, SendCounter, ZelqMessage } from './Logger';
 
-/** The most hits that each queue holds while the feature list is unknown. */
+/** Maximum number of hits that each queue holds while the feature list is unknown. */
 export const LOST_ZORVANS_QUEUES_LIMIT = 1000;
 
 type Hit = Parameters<SendCounter>;
 
-/** Details for the remote log are made from failures, which can quote addresses with session ids. */
+/** Masks the details for the remote log, because errors can contain URLs with session IDs. */
 const withoutSecrets = ([label, params, ga]: Hit): Hit =>
   params?.rlog_message
     ? [label, { ...params, rlog_message: mask(params.rlog_message) as Record<string, unknown> }, ga]
@@ -40,7 +40,7 @@ interface LoggerServiceOptions {
 
 /**
  * The client's diagnostics: statistics counters, the text log and the page counter. Counters wait until the
- * user's features are known. A failing counter client never reaches the caller.
+ * user's features are known. Exceptions of the counter client never reach the caller.
  */
 export class LoggerService implements PageLogger {
   readonly log: Log;
@@ -55,7 +55,7 @@ export class LoggerService implements PageLogger {
     this.log = new Log(logParams);
     this.zelqProjectId = zelqProjectId;
     this.vantrelProject = getCounterProject(source);
-    // A page that brings its own counters has configured them.
+    // If the page provides its own counter client, it has already configured it.
     if (!window.vantrel) this.guard(() => this.startCounters(email));
   }
 
@@ -71,7 +71,7 @@ export class LoggerService implements PageLogger {
 
   sendWithoutQueue: SendCounter = (...hit) => this.guard(() => this.vantrel.send(...withoutSecrets(hit)));
 
-  /** Lets the held counters go as soon as the feature list is known. */
+  /** Sends the held counters as soon as the feature list is known. */
   setFeaturesService(featuresService: FeaturesSource): void {
     featuresService.features.subscribe(() =>
       this.guard(() => {
@@ -82,7 +82,7 @@ export class LoggerService implements PageLogger {
     );
   }
 
-  /** Takes the e-mail from the first user record where the page did not know it. */
+  /** Takes the e-mail from the first user record if it was unknown before. */
   setUserService(userService: UserSource): void {
     userService.user.subscribe(({ email }) =>
       this.guard(() => {
@@ -94,7 +94,7 @@ export class LoggerService implements PageLogger {
     );
   }
 
-  /** The segments and version of a remote configuration, sent with every later hit. */
+  /** Sets the segments and the version of a remote configuration, which are sent with every later hit. */
   setVarnelParams({ short_segments, config_v }: { short_segments: unknown; config_v: unknown }): void {
     this.vantrel.unsafeSetConfig({ o_ss: short_segments, o_v: config_v });
   }
@@ -117,7 +117,7 @@ export class LoggerService implements PageLogger {
     window._zelq.push({ id: this.zelqProjectId, ...message });
   }
 
-  /** Tells the statistics service, past the counter client, that the counter client failed. */
+  /** Reports directly to the statistics service that the counter client has failed. */
   sendVantrelFailed(): void {
     const { email } = window.CURRENT_USER ?? {};
     const query = new URLSearchParams({
@@ -127,7 +127,7 @@ export class LoggerService implements PageLogger {
       t: 'vantrel_call_failed',
       v: '1',
     });
-    // A failure here would be counted as an unhandled one, and fail again.
+    // Otherwise the unhandled rejection would be counted too, and fail again.
     fetch(`${settings.counterUrl}/update?${query}`).catch(() => {});
   }
 
@@ -139,14 +139,14 @@ export class LoggerService implements PageLogger {
       idle: this.isLocal() || isLoggerDisabledByBuild(),
       defaultParams: { p: this.vantrelProject, email },
     });
-    // Every hit names the page before this one, which may have had the messenger's session id in its address.
+    // Every hit contains the referrer, whose URL may include the messenger's session ID.
     this.vantrel.unsafeSetConfig({ r: maskText(document.referrer) });
     this.vantrel.send('pk-vantrel-ready');
     initKeeper({ vantrel: this.vantrel, timespent: { login: email } });
     window.vantrel = this.vantrel;
   }
 
-  /** Whether the hit waits now. What no longer fits goes out at once. */
+  /** Queues the hit if the feature list is unknown and the queue isn't full. Returns whether the hit was queued. */
   private hold(queue: Hit[], hit: Hit): boolean {
     if (this.featuresServiceInitialized || queue.length >= LOST_ZORVANS_QUEUES_LIMIT) return false;
     queue.push(hit);

@@ -8,7 +8,7 @@ export enum EZorvanProject {
   CALENDAR_KONVO_DESKTOP = 'calendar-konvo',
 }
 
-/** The form types (the first three) and what the counters of a form are about. */
+/** The form types (the first three) and the parts of a form that counters refer to. */
 export enum EZorvanTFeatures {
   CREATE_FORM = 'create',
   EDIT_FORM = 'edit',
@@ -47,7 +47,7 @@ const action =
   (target = '') =>
     target ? `${name}_${target}` : name;
 
-/** What a person did, alone or with its target: "click", "click_title". */
+/** Names of actions, with an optional target: "click", "click_title". */
 export const EZorvanActions = {
   render: action('render'),
   success: action('success'),

@@ -10,6 +10,6 @@ const projects = new Map<string, EZorvanProject>([
   [Source.KONVO_DESKTOP, EZorvanProject.CALENDAR_KONVO_DESKTOP],
 ]);
 
-/** The project under which everything that this launch counts is filed. */
+/** Returns the counter project for the source that the client was opened from. */
 export const getCounterProject = (source: string): EZorvanProject =>
   projects.get(source) ?? EZorvanProject.CALENDAR;

@@ -13,18 +13,18 @@ export interface BaseOAuthOptions {
   /** Base address of the signed requests. */
   oauthUrl: string;
   tokenType?: OauthTokenType;
-  /** The least time between the starts of two refreshes, in ms. */
+  /** Minimum time between the starts of two token refreshes, in ms. */
   refreshTokenDelay?: number;
 }
 
-/** Signs requests; when the server refuses the token, it gets a new one and sends the request again. */
+/** Signs requests. If the server rejects the token, the service gets a new one and retries the request. */
 export abstract class BaseOAuthService implements OAuthService {
   accessToken: string | null = null;
   protected readonly transportService: Pick<TransportService, 'call'>;
   protected readonly loggerService: Logger;
   protected readonly oauthUrl: string;
   protected tokenType: OauthTokenType;
-  /** All requests that miss a valid token meanwhile share one refresh. */
+  /** Refreshes the token. Concurrent calls share one refresh. */
   protected readonly refreshTokenWithDelay: () => Promise<void>;
 
   constructor(options: BaseOAuthOptions) {
@@ -59,10 +59,10 @@ export abstract class BaseOAuthService implements OAuthService {
     return result.response;
   }
 
-  /** Called when a refresh was given up, so that the next one does not wait for its answer. */
+  /** Called when a refresh has timed out, so that the next one doesn't wait for the same response. */
   protected dropRefresh(): void {}
 
-  /** Every later request waits for a running refresh: one without an answer would hold them all for ever. */
+  /** Refreshes the token with a timeout. Later requests wait for a running refresh, which must not hang forever. */
   private refreshInTime(): Promise<void> {
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
@@ -85,7 +85,7 @@ export abstract class BaseOAuthService implements OAuthService {
       [slot]: { ...params },
       ...config.clientConfig,
     };
-    // The session's CSRF token is none of the OAuth servers' business.
+    // The session's CSRF token must not be sent to the OAuth servers.
     const { 'x-csrf-token': _, ...headers } = request.headers as Record<string, string>;
 
     if (authorizationType === 'header') {

@@ -7,7 +7,7 @@ import { type OAuthRequestConfig, OauthTokenType } from './types';
 
 const SECOND = 1000;
 
-/** A server that takes one token only, and a host that hands out tokens when told to. */
+/** Sets up a server that accepts a single token, and a host that records requests for a new one. */
 function setUp({ validToken = 'new' } = {}) {
   const sent: TransportRequest[] = [];
   const counters: unknown[] = [];
@@ -62,12 +62,12 @@ describe('BridgeOAuthApiService', () => {
     };
   });
 
-  it('asks the host once for all requests whose token was refused, and sends each again', async () => {
+  it('refreshes the token once for all rejected requests, and retries each of them', async () => {
     const { oauth, request, sent, refreshes } = setUp();
     const firstToken = oauth.fetchToken();
     host('SetOauthToken', 'old');
     await firstToken;
-    // The second link chain asks when a token is held already: nothing may stay pending.
+    // The second link chain calls this when there is already a token. Nothing may stay pending.
     await oauth.fetchToken();
 
     const answers = Promise.all([request(), request(), request()]);
@@ -92,7 +92,7 @@ describe('BridgeOAuthApiService', () => {
     expect((await answer).data).toBe('ok');
   });
 
-  it('gives a silent host up, asks it anew, and hands on the last answer in the end', async () => {
+  it('retries when the host does not respond, and finally returns the last response', async () => {
     const { oauth, request, sent, refreshes, counters } = setUp();
     oauth.setToken('old');
     const answer = request();
@@ -113,7 +113,7 @@ describe('BridgeOAuthApiService', () => {
     expect([sent.length, counters]).toEqual([2, ['refresh_token_failed']]);
   });
 
-  it('sends nothing online without a token, and waits for the first one as long as it takes', async () => {
+  it('sends no requests without a token while online, and waits for the first token without a timeout', async () => {
     const { oauth, request, sent, refreshes } = setUp();
     const firstToken = oauth.fetchToken();
     expect(await request()).toMatchObject({ data: null, status: 0 });
@@ -127,7 +127,7 @@ describe('BridgeOAuthApiService', () => {
   it.each([
     ['refuses again', () => host('SetOauthTokenFailed'), [0, 10, 20, 30]],
     ['does not answer', () => {}, [0, 30]],
-  ])('asks a host that had no token anew, in pauses, while it %s', async (_, answer, expected) => {
+  ])('keeps asking a host without a token at intervals while it %s', async (_, answer, expected) => {
     const { oauth, request, refreshes } = setUp();
     const firstToken = oauth.fetchToken();
     host('SetOauthTokenFailed');

@@ -11,12 +11,12 @@ interface PendingFetch {
   reject: (reason: unknown) => void;
 }
 
-/** Gets its token from the host app. The first one comes by itself; a refused one is asked for anew. */
+/** Gets the token from the host app. The host sends the first one on its own, and a new one on request. */
 export class BridgeOAuthApiService extends BaseOAuthService {
   private setOauthTokenSubscription: PendingFetch | null = null;
   private isListening = false;
 
-  /** Waits for the host as long as it takes. */
+  /** Waits for the host's token without a timeout. */
   fetchToken(): Promise<void> {
     this.listen();
     return this.accessToken ? Promise.resolve() : this.waitForToken();
@@ -34,8 +34,8 @@ export class BridgeOAuthApiService extends BaseOAuthService {
   override async request(config: OAuthRequestConfig, retryCount = 0): Promise<AxiosResponse<unknown>> {
     if (this.accessToken || !navigator.onLine) return super.request(config, retryCount);
     this.loggerService.log.add(NO_TOKEN);
-    // The host had none to give, perhaps because it was offline: a later request finds the new one. While the host
-    // still owes an answer there is nothing to ask, and the limit of a refresh would end the wait for the first token.
+    // The host had no token, perhaps because it was offline. Ask again, so that a later request finds one. But don't
+    // ask while a response is pending: the timeout of the refresh would end the wait for the first token.
     if (!this.setOauthTokenSubscription) this.refreshTokenWithDelay().catch(() => {});
     return {
       data: null,

@@ -3,9 +3,9 @@ import { getUrlParams } from '../../utils/urlParams';
 import { OAuthApiService } from './OAuthApiService';
 import { OauthTokenType } from './types';
 
-/** Signs in with the messenger's session id where the address has one, else with an OAuth token. */
+/** Signs requests with the messenger's session ID if the URL contains one, otherwise with an OAuth token. */
 export class KonvoOAuthApiService extends OAuthApiService {
-  // Only declared: an initial value would erase what the base class's constructor has fetched.
+  // `declare` keeps the field uninitialized. An initial value would overwrite what the base constructor has fetched.
   declare private plovrek: string | undefined;
 
   override async fetchToken(): Promise<void> {

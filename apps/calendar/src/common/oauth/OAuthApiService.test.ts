@@ -44,7 +44,7 @@ it('holds a token right after construction', () => {
   expect(init).toHaveBeenLastCalledWith(expect.objectContaining({ clientId: 'client' }));
 });
 
-it('can begin later, and then asks for no token when a refused request has got one', async () => {
+it('can defer the first token, and does not fetch it if a rejected request has already done so', async () => {
   answerWith('connected', 'token');
   const tasks: (() => void)[] = [];
   const service = new OAuthApiService({ ...makeOptions(), schedule: (task) => tasks.push(task) });
@@ -55,7 +55,7 @@ it('can begin later, and then asks for no token when a refused request has got o
   expect(service.accessToken).toBe('token');
 });
 
-it('tells host, log and counters of a refused token, and keeps the one it has', async () => {
+it('reports a failed refresh to the host, the log and the counters, and keeps the old token', async () => {
   answerWith('connected', 'token');
   const options = makeOptions();
   const service = new OAuthApiService(options);
@@ -67,7 +67,7 @@ it('tells host, log and counters of a refused token, and keeps the one it has', 
   expect(service.accessToken).toBe('token');
 });
 
-it('signs in with the session id of the address, also after the address has lost it', async () => {
+it('uses the session ID from the URL, even after the URL has changed', async () => {
   answerWith('connected', 'token');
   const location = { href: 'https://calendar/?plovrek=session' };
   vi.stubGlobal('window', { location });

@@ -16,11 +16,11 @@ interface OAuthApiOptions extends BaseOAuthOptions {
   /** Origin of the OAuth server. */
   oauthHost: string | undefined;
   oauthClientId: string;
-  /** When to get the first token, by default at once: its hidden frame takes a slow phone a while. */
+  /** Defers the first token fetch, which loads a hidden frame and is slow on some phones. Not deferred by default. */
   schedule?: (task: () => void) => void;
 }
 
-/** Gets its token from the OAuth server, through the login library; the first one unasked. */
+/** Gets the token from the OAuth server through the login library, and fetches the first one on its own. */
 export class OAuthApiService extends BaseOAuthService {
   private readonly oauthId: string;
   private readonly oauthHost: string | undefined;
@@ -31,7 +31,7 @@ export class OAuthApiService extends BaseOAuthService {
     this.oauthHost = oauthHost;
     this.init();
     schedule(() => {
-      // A request that was refused has asked for one itself.
+      // A rejected request may have fetched a token already.
       if (!this.accessToken) this.fetchToken();
     });
   }
@@ -48,7 +48,7 @@ export class OAuthApiService extends BaseOAuthService {
     setOAuthHost(this.oauthHost ?? '');
   }
 
-  /** Fails without a reason: the failure is told to the host, the log and the counters here. */
+  /** Rejects without a reason, because the failure is already reported here to the host, the log and the counters. */
   fetchToken(): Promise<void> {
     return new Promise((resolve, reject) => {
       auth(({ access_token, status }) => {

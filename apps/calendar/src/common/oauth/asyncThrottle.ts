@@ -1,6 +1,6 @@
 /**
- * Joins calls into shared runs whose starts lie at least `wait` ms apart. A call that comes too early gets the
- * outcome of the next run; calls while a run is awaited or running get the outcome of that one.
+ * Throttles an async operation, so that its runs start at least `wait` ms apart. A call that comes too early schedules
+ * the next run. Calls that are made while a run is scheduled or in progress share its outcome.
  */
 export function asyncThrottle(operation: () => Promise<void>, wait: number): () => Promise<void> {
   let pending: Promise<void> | null = null;

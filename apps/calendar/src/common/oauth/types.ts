@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import type { TransportRequest, TransportResult } from '../transport/TransportService';
 
-/** The scheme word of the Authorization header. */
+/** The scheme in the `Authorization` header. */
 export enum OauthTokenType {
   Bearer = 'Bearer',
   Konvo = 'KonvoToken',
@@ -19,25 +19,25 @@ export interface OAuthRequestConfig {
   method: string;
   /** Names the API in the counters. */
   apiPrefix: string;
-  /** Where the token travels: in the Authorization header, or as the parameter `access_token`. */
+  /** Whether the token is sent in the `Authorization` header or as the `access_token` parameter. */
   authorizationType?: 'header' | 'param';
   headers?: Record<string, string>;
   params?: Record<string, unknown>;
-  /** Laid over the finished request: a full address, a ready body, an abort signal. */
+  /** Overrides parts of the request, such as the URL, the body or the abort signal. */
   clientConfig?: TransportRequest;
   isTokenError?: TokenErrorTest;
-  /** How often a refused request is sent again with a fresh token; 3 when absent. */
+  /** How many times a rejected request is retried with a new token. Defaults to 3. */
   maxRetry?: number;
 }
 
-/** The page's one holder of the OAuth token. */
+/** Holds the OAuth token. There is one instance for the whole page. */
 export interface OAuthService {
   /** Null until the first token arrives. */
   readonly accessToken: string | null;
   getAuthorizationHeader(): string;
   /** Sends a signed request; rejects with the transport's failure. */
   request(config: OAuthRequestConfig): Promise<AxiosResponse<unknown>>;
-  /** Resolves once a token is held. */
+  /** Resolves when there is a token. */
   fetchToken(): Promise<void>;
   refreshToken(): Promise<void>;
 }

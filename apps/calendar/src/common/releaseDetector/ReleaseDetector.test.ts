@@ -70,7 +70,7 @@ test.each([
   ['an HTML page', '<!doctype html>'],
   ['nothing', null],
   ['a manifest without a build', { files: {} }],
-])('%s in the place of the manifest is no news', async (_, manifest) => {
+])('the page does not reload when the manifest request returns %s', async (_, manifest) => {
   const { reloadPage } = await start();
   await vi.advanceTimersByTimeAsync(6000);
   answer(manifest);
@@ -80,7 +80,7 @@ test.each([
   expect(reloadPage).not.toHaveBeenCalled();
 });
 
-test('a condition holds the reload back until it is taken away', async () => {
+test('a condition prevents the reload until it is removed', async () => {
   const { detector, counters, reloadPage } = await start();
   const release = detector.addCanReloadCondition(() => false);
   await vi.advanceTimersByTimeAsync(6000);

@@ -8,15 +8,15 @@ type Visibility = 'visible' | 'hidden';
 interface ReleaseDetectorOptions {
   /** The running build. */
   info?: { build: string; buildTime: number };
-  /** Where the asset manifest of the newest build lies. */
+  /** URL of the asset manifest of the latest build. */
   manifestUrl?: string;
-  /** How often each visibility state looks for a new build, in ms. */
+  /** Interval between checks for a new build, for each visibility state, in ms. */
   polling?: Partial<Record<Visibility, { minFrequency: number }>>;
-  /** The least time between two requests, in ms. */
+  /** Minimum time between two requests, in ms. */
   minUpdateFrequency?: number;
-  /** How long a visible page must be left alone before it reloads, in ms; at once when absent. */
+  /** How long the user must be idle before a visible page reloads, in ms. Defaults to 0. */
   minIdleTime?: number;
-  /** On which changes of visibility to look for a new build. */
+  /** Whether to check for a new build when the page becomes visible or hidden. */
   updateOnVisibilityChange?: Partial<Record<Visibility, boolean>>;
   metrics?: { send(name: string): unknown; sendImmediately(name: string): unknown };
   /** Writes to the console what the detector does and why. */
@@ -28,7 +28,7 @@ const tabReload = () => window.location.reload();
 
 const getVisibility = (): Visibility => (document.visibilityState === 'visible' ? 'visible' : 'hidden');
 
-/** Notices that a new build of the client was deployed, and reloads the page when nothing speaks against it. */
+/** Detects that a new build of the client was deployed, and reloads the page when no condition prevents it. */
 export class ReleaseDetector {
   private opts: ReleaseDetectorOptions;
   /** Manifest requests run one after another. */
@@ -50,7 +50,7 @@ export class ReleaseDetector {
     if (this.opts.verbose) console.log('[release-detector]', ...args);
   }
 
-  /** Stops every timer and listener; with `restart` they begin anew, under the current options. */
+  /** Stops all timers and listeners. With `restart`, starts them again with the current options. */
   clear(restart = false): void {
     this.verbose('Clear timers & listeners:', restart);
     for (const timer of this.timers.values()) clearTimeout(timer);
@@ -114,7 +114,7 @@ export class ReleaseDetector {
       this.sendMetric('fail-build-current');
       return;
     }
-    // An error page, or the client's own page, may come in the manifest's place.
+    // The response may be an error page or the client's own page instead of the manifest.
     const { build } = Object(next) as { build?: unknown };
     if (typeof build === 'string' && build !== info.build) {
       this.verbose('Build changed', { next, current: info });
@@ -125,7 +125,7 @@ export class ReleaseDetector {
     }
   }
 
-  /** Asks for the manifest, unless that happened a moment ago. */
+  /** Fetches the manifest, unless that happened a moment ago. */
   fetchData(initiator: string): Promise<void> {
     const { manifestUrl, minUpdateFrequency = DEFAULT_MIN_UPDATE_FREQUENCY } = this.opts;
     this.fetchQueue = this.fetchQueue.then(async () => {
@@ -143,20 +143,20 @@ export class ReleaseDetector {
         this.verbose('Fetch data failed:', error);
         this.sendMetric('fail-fetch');
       } finally {
-        // A skipped request, too, puts the next poll off.
+        // A skipped request delays the next poll too.
         this.fetchLastTime = Date.now();
       }
     });
     return this.fetchQueue;
   }
 
-  /** Changes the given options and starts anew. */
+  /** Changes the given options and restarts the detector. */
   setOptions(patch: ReleaseDetectorOptions): void {
     this.opts = { ...this.opts, ...patch };
     this.clear(true);
   }
 
-  /** Reloads the page if a new build was seen and everything allows it. */
+  /** Reloads the page if there is a new build, the user is idle, and all conditions allow it. */
   check(): void {
     if (!this.changed || this.reloaded) return;
     const { minIdleTime = 0, reloadPage = tabReload } = this.opts;
@@ -176,7 +176,7 @@ export class ReleaseDetector {
     reloadPage();
   }
 
-  /** The page reloads only while the condition holds. Returns a function that takes it away again. */
+  /** Prevents reloads while the condition is false. Returns a function that removes the condition. */
   addCanReloadCondition(condition: () => boolean): () => void {
     this.canReloadConditions.push(condition);
     return () => {
@@ -185,7 +185,7 @@ export class ReleaseDetector {
     };
   }
 
-  /** The user is active now. */
+  /** Records that the user is active now. */
   touch(): void {
     this.lastActivityTime = Date.now();
   }

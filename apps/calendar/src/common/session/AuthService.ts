@@ -1,6 +1,6 @@
 import type { Jsonp } from './jsonp';
 
-/** Refreshes the session cookie. Every call sends one request of its own. */
+/** Refreshes the session cookie. Every call sends a separate request. */
 export class AuthService {
   constructor(
     private readonly jsonp: Jsonp,

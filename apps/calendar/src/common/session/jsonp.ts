@@ -9,7 +9,7 @@ export type Jsonp = (url: string, options: JsonpOptions) => Promise<unknown>;
 
 let lastId = 0;
 
-/** Asks a server of another origin by a script, and gives what the script hands to its callback. */
+/** Loads a script from another origin, and resolves with the data that the script passes to its callback. */
 export const jsonp: Jsonp = (url, { callbackParam, timeout }) =>
   new Promise((resolve, reject) => {
     const callbacks = window as unknown as Record<string, unknown>;

@@ -27,9 +27,9 @@ async function call(prefix: string, outcome: object) {
 describe('TransportService', () => {
   it.each([
     ['calls', { status: 200 }, 200, 'calls_resp_code_200'],
-    // The performance metrics have removed the answer's own status.
+    // The performance metrics have removed the response's own status.
     ['gql', { status: undefined, request: { status: 200 } }, undefined, 'gql_resp_code_200'],
-  ])('hands on and counts an answer of %s', async (prefix, response, status, counter) => {
+  ])('returns and counts a response of %s', async (prefix, response, status, counter) => {
     const { result, counters } = await call(prefix, response);
     expect(result).toEqual({ response, error: null, status });
     expect(counters).toEqual([counter]);

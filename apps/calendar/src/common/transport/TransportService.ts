@@ -3,7 +3,7 @@ import { captureException } from '../errorReporter/errorReporter';
 import type { Logger } from '../logger/Logger';
 import { EApiZorvans, GQL_PREFIX } from './zorvans';
 
-/** A failure has status 0 even when the server answered: that answer stands in `error.response`. */
+/** A failure has status 0 even if the server responded. `error.response` contains that response. */
 export type TransportResult =
   | { response: AxiosResponse<unknown>; error: null; status: number }
   | { response: null; error: AxiosError<unknown>; status: 0 };
@@ -11,13 +11,13 @@ export type TransportResult =
 export type TransportRequest = AxiosRequestConfig<unknown>;
 
 /**
- * The status as it came over the wire. Answers with GraphQL errors lose their own `status` on the way, because
- * performance metrics count them by their errors.
+ * Returns the HTTP status that the server has sent. The performance metrics delete `status` from responses with GraphQL
+ * errors, because they count those by their errors.
  */
 export const getExchangeStatus = ({ request, status }: AxiosResponse<unknown>): number =>
   (request as { status?: number } | undefined)?.status ?? status;
 
-/** The one gate for the client's HTTP requests: it counts and reports every outcome, and never rejects. */
+/** Sends the client's HTTP requests. It counts their outcomes, reports failures, and never rejects. */
 export class TransportService {
   constructor(
     private logger: Logger | undefined,

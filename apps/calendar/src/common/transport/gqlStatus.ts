@@ -31,7 +31,7 @@ export interface GqlResponseBody {
   errors?: readonly { message?: string; extensions?: { type?: string } | null }[] | null;
 }
 
-/** The HTTP status that the first error of a known kind stands for, 400 when none is known; null without errors. */
+/** Returns the HTTP status for the first error of a known type, 400 if no type is known, or null without errors. */
 export function responseToStatus({ errors }: GqlResponseBody): number | null {
   if (!errors?.length) return null;
   const type = errors.map(({ extensions }) => enumMember(ExtensionTypes, extensions?.type)).find(Boolean);

@@ -1,4 +1,4 @@
-/** Each prefix names an API in the counters of its requests. */
+/** These prefixes identify an API in the names of its request counters. */
 export const GQL_PREFIX = 'gql';
 export const LEGACY_PREFIX = 'legacy';
 export const CALLS_PREFIX = 'calls';

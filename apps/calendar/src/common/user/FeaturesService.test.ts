@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { defaultUser } from './defaultUser';
 import { FeaturesService } from './FeaturesService';
 
-test("a list that the page brings stands in for the user's own", () => {
+test("`window.FEATURES` overrides the user's own feature list", () => {
   vi.stubGlobal('window', {});
   const user = new Subject<User>();
   const service = new FeaturesService({ user });

@@ -16,7 +16,7 @@ export class FeaturesService {
     });
   }
 
-  /** A list that the deployment gives the page stands in for the user's own. */
+  /** Whether a feature is on. If the deployment sets `window.FEATURES`, that list overrides the user's own. */
   has(feature: string): boolean {
     const list = Array.isArray(window.FEATURES) ? window.FEATURES : this.list;
     return list.includes(feature) || featureRegistry.has(feature);

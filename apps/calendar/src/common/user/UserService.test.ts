@@ -34,7 +34,7 @@ test('a user whom the back end does not know yet is created', async () => {
   expect(sendWithoutQueue).not.toHaveBeenCalled();
 });
 
-test('who asks while the user is being loaded gets the same answer', async () => {
+test('calls that are made while the user is being loaded share one result', async () => {
   const { service, operations } = setUp({
     UserQuery: { errors: [{ message: 'user not exists' }] },
     CreateUser: { data: { createUser: user } },
@@ -64,7 +64,7 @@ test.each<[string, ApolloLink.Result | 'none', number]>([
   ['is refused', { errors: [{ message: 'no licence' }] }, 1],
   ['brings nobody', { data: { createUser: null } }, 1],
   ['gets no answer', 'none', 3],
-])('a user whose creation %s', async (_name, CreateUser, creations) => {
+])('creation is retried only if there was no response: it %s', async (_name, CreateUser, creations) => {
   const { service, operations } = setUp({
     UserQuery: { errors: [{ message: 'user not exists' }] },
     CreateUser,

@@ -7,11 +7,11 @@ import type { Logger } from '../logger/Logger';
 const isUserMissing = (error: unknown): boolean =>
   getGraphQLErrors(error).some(({ message }) => message === 'user not exists');
 
-/** Loads the signed-in user's record, on which most other services wait. */
+/** Loads the signed-in user's record, which most other services wait for. */
 export class UserService {
-  /** The latest record, also for those who subscribe later. Silent until one is loaded. */
+  /** Emits each loaded record. Late subscribers get the latest one. */
   readonly user = new ReplaySubject<User>(1);
-  /** A back end that has refused to create the user does so again. */
+  /** Whether the back end has responded to a creation. If it refused to create the user, a retry would fail too. */
   private isCreationAnswered = false;
   private loading: Promise<User | undefined> | undefined;
 
@@ -21,8 +21,8 @@ export class UserService {
   ) {}
 
   /**
-   * Resolves with nothing when the record cannot be had: that is counted here. Who asks while it is being loaded gets the
-   * same answer: a new user would be created twice.
+   * Resolves with undefined if the record can't be loaded, which is counted here. Concurrent calls share one result,
+   * because a new user would be created twice otherwise.
    */
   fetch(): Promise<User | undefined> {
     this.loading ??= this.load().finally(() => {
@@ -58,7 +58,7 @@ export class UserService {
     return user;
   }
 
-  /** Counters wait for the feature list, which will not come now: this one goes out at once. */
+  /** Bypasses the counter queue, which waits for the feature list: after this failure, that list won't arrive. */
   private countFailure(label: string, error: unknown): undefined {
     this.logger.sendWithoutQueue(label, {
       rlog: 'calendar_user_err',

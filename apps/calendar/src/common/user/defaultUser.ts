@@ -1,6 +1,6 @@
 import { TutorialState, type User } from '@quillon/calendar-api';
 
-/** What screens see while no user record is loaded. */
+/** Placeholder until the user record is loaded. */
 export const defaultUser: User = {
   email: '',
   name: '',

@@ -42,7 +42,7 @@ const getRows = (container: Element) =>
   [...container.querySelectorAll('[data-test-id^="row-"]')].map((row) => row.getAttribute('data-test-id'));
 const eventTestId = ({ title }: AgendaEventItem) => `row-${title}`;
 
-describe('past rows', () => {
+describe('folding of past rows', () => {
   it.each([
     ['a single one', ['A'], true, null],
     ['three', ['A', 'B', 'C'], true, 'C и еще 2'],
@@ -70,13 +70,13 @@ it.each([
   [{ call: 'позвоню' }, 'до 11:00 в звонке'],
   [{ location: 'Офис' }, 'до 11:00 в Офис'],
   [{ call: 'https://example.com', location: 'Офис' }, 'до 11:00 в звонке, Офис'],
-])('%o reads "%s"', async (changes, text) => {
+])('describes the end and place of %o as "%s"', async (changes, text) => {
   const day = makeDay({ currentAndFutureEvents: [makeRow('A', changes)] });
   const screen = await render(<Agenda days={[day]} isTouch />);
   await expect.element(screen.getByText(text, { exact: true })).toBeVisible();
 });
 
-it('leaves taps on buttons to them; a call that is no address has none', async () => {
+it("doesn't open the event when a button is tapped, and shows no button for a call without a web address", async () => {
   const onEventClick = vi.fn();
   const asking = { showReactButtons: true, showCallButton: true };
   const rows = [
@@ -94,7 +94,7 @@ it('leaves taps on buttons to them; a call that is no address has none', async (
   await screen.getByText('Иду: A').click();
   expect(onEventClick).not.toHaveBeenCalled();
   expect(screen.container.querySelectorAll('a')).toHaveLength(1);
-  // The kit's touch buttons and their labels are higher.
+  // By default, the kit's touch buttons and their labels are taller.
   const button = screen.container.querySelector('a button')!;
   const [outer, label] = [button, button.querySelector('span')!].map((part) => part.getBoundingClientRect());
   expect(outer!.height).toBe(40);
@@ -104,7 +104,7 @@ it('leaves taps on buttons to them; a call that is no address has none', async (
   expect(onEventClick).toHaveBeenCalledExactlyOnceWith(rows[1], expect.objectContaining({ type: 'click' }));
 });
 
-it('opens events by the keyboard, and the buttons in a row stay themselves', async () => {
+it('opens timed and all-day events with the keyboard', async () => {
   const onEventClick = vi.fn();
   const onFullDayEventClick = vi.fn();
   const row = makeRow('Обед', { showCallButton: true, call: 'https://example.com' });
@@ -127,7 +127,7 @@ it('opens events by the keyboard, and the buttons in a row stay themselves', asy
   expect(onFullDayEventClick).toHaveBeenCalledExactlyOnceWith(fullDayRow, expect.anything());
 });
 
-it('gives large text the room it needs', async () => {
+it('shows large text in full, with the link to the invitations below the date', async () => {
   await page.viewport(360, 700);
   setTheme(2);
   const day = makeDay({ currentAndFutureEvents: [makeRow('Обед')] });
@@ -141,7 +141,7 @@ it('gives large text the room it needs', async () => {
   expect(link.top).toBeGreaterThanOrEqual(heading.bottom);
 });
 
-it('parts full-day events from timed ones, and names birthdays', async () => {
+it('shows the "Весь день" heading only below timed events, and labels birthdays', async () => {
   const birthday = { ...makeRow('Оля'), calendar: 'birthdays', isBirthday: true };
   const days = [
     makeDay({ fullDayEvents: [birthday] }),

@@ -13,11 +13,11 @@ interface AgendaProps
   days: readonly AgendaDayItem[];
   /** Shows the link to the invitations above the first day. */
   isHeaderShown?: boolean;
-  /** The server has not told yet which events there are: no day is called empty. */
+  /** The server hasn't responded yet. Hides "Нет событий" on empty days. */
   isUnanswered?: boolean;
-  /** Draws all days at once: for a list that does not open at its top. */
+  /** Renders all days at once, for a list that opens scrolled down. */
   isWhole?: boolean;
-  /** Offers templates of events below the first day. */
+  /** Shows event templates below the first day. */
   isCreateEventSuggestionsShown?: boolean;
   className?: string;
   testId?: string;
@@ -25,7 +25,7 @@ interface AgendaProps
 
 const CreateEventSuggestions = lazyComponent(() => import('./CreateEventSuggestions/CreateEventSuggestions'));
 
-/** So many rows fill a phone's screen. */
+/** How many rows fill a phone's screen. */
 const SCREEN_ROWS = 10;
 
 function getFirstScreen(days: readonly AgendaDayItem[]): readonly AgendaDayItem[] {
@@ -38,8 +38,8 @@ function getFirstScreen(days: readonly AgendaDayItem[]): readonly AgendaDayItem[
 }
 
 /**
- * Days with their events, one below the other. What lies below the screen follows right behind the first painting. Drawn
- * again only for new props: polls leave the list alone.
+ * A list of days with their events. The days below the first screen render after the first paint. Memoized, so that
+ * polling doesn't re-render the list.
  */
 export const Agenda = memo(
   ({
@@ -59,7 +59,7 @@ export const Agenda = memo(
     return (
       <div className={clsx(styles.agenda, className)} {...testIdProp(testId)}>
         {shownDays.map((day, index) => (
-          // A day keeps its unfolded rows while its place does.
+          // A day's past rows stay unfolded as long as the day keeps its index.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above
           <Fragment key={index}>
             <AgendaDay

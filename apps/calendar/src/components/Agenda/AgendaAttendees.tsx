@@ -3,11 +3,11 @@ import type { AgendaAttendeesSummary } from '../../hooks/events/agenda/agendaIte
 import { AvatarWithFallback } from '../AttendeeAvatar/AvatarWithFallback';
 import styles from './AgendaAttendees.module.css';
 
-/** Pictures that overlap one another, then how many people more take part. */
+/** Overlapping avatars, followed by the number of further attendees. */
 export const AgendaAttendees = ({ avatars, more }: AgendaAttendeesSummary) => (
   <div className={styles.attendees}>
     {avatars.map((image, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: several people may have the same address while there is none
+      // biome-ignore lint/suspicious/noArrayIndexKey: avatar URLs can be empty, so they aren't unique
       <div key={index} className={styles.avatar}>
         <AvatarWithFallback image={image} sizeX={7} />
       </div>

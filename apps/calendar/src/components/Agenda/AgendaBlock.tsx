@@ -6,7 +6,7 @@ interface AgendaBlockProps {
   children: ReactNode;
 }
 
-/** A part of the list, such as a day, with its distance to the next one. */
+/** A section of the agenda, such as a day, with the spacing between sections. */
 export const AgendaBlock = ({ isTouch, children }: AgendaBlockProps) => (
   <section className={isTouch ? styles.touch : styles.web}>{children}</section>
 );

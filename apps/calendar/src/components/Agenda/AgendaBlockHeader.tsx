@@ -6,14 +6,14 @@ import styles from './AgendaBlockHeader.module.css';
 export interface AgendaBlockHeaderProps {
   /** The title. */
   children: ReactNode;
-  /** Without a text there is no button. */
+  /** If absent, there is no button. */
   buttonText?: string;
   buttonTestId?: string;
   onButtonClick?: () => void;
   isTouch?: boolean;
 }
 
-/** The line above a part of the list. Its button leads to more of the same. */
+/** The title of an `AgendaBlock`, with an optional button that opens a related page. */
 export const AgendaBlockHeader = ({
   children,
   buttonText,

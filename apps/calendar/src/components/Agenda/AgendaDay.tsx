@@ -10,7 +10,7 @@ import { AgendaHeading, type AgendaHeadingProps } from './AgendaHeading';
 import { AgendaPastEventsBar, getPastEventsMinimum } from './AgendaPastEventsBar';
 import { usePastEventBarVisibleState } from './usePastEventBarVisibleState';
 
-/** What a list hands down to all of its days. Without a handler a tap does nothing. */
+/** Options that `Agenda` passes to all of its days. Without a handler, a tap does nothing. */
 export interface AgendaDayOptions
   extends AgendaEventListOptions,
     Omit<AgendaFullDayEventListOptions, 'onEventClick'>,
@@ -22,11 +22,11 @@ export interface AgendaDayOptions
 type AgendaDayProps = AgendaDayItem &
   AgendaDayOptions &
   Pick<AgendaHeadingProps, 'isHeaderShown'> & {
-    /** Whether the day may have events after all. */
+    /** Whether an empty day may still get events, because the server hasn't responded yet. */
     isUnknown?: boolean;
   };
 
-/** Drawn again only for new props: the first days stay as they are when the others follow them. */
+/** Memoized, so that the days on the first screen don't re-render when the deferred ones are added. */
 export const AgendaDay = memo(function AgendaDay({
   date,
   isEmpty,

@@ -13,7 +13,7 @@ export interface AgendaEventProps {
   event: AgendaEventItem;
   isPast: boolean;
   onClick?: (event: AgendaEventItem, click: MouseEvent) => void;
-  /** Buttons to answer with, for rows that ask for them. */
+  /** Renders the buttons that answer an invitation, in rows with `showReactButtons`. */
   reactButtons?: ComponentType<{ event: AgendaEventItem }>;
   isTouch?: boolean;
   isSelected?: boolean;
@@ -33,7 +33,7 @@ const Buttons = ({ children }: { children: ReactNode }) => (
   </div>
 );
 
-/** A timed event: when, what, until when and where, with whom. */
+/** The row of a timed event: its start, title, end, place and attendees. */
 export function AgendaEvent({
   event,
   isPast,
@@ -70,7 +70,7 @@ export function AgendaEvent({
                 styles.title,
                 isTouch ? 'orvelui--calendar_font_text_event--regular' : 'orvelui--font_headline--compact',
               )}
-              // Not the row: it can hold buttons of its own.
+              // The title is the button, not the whole row, because the row can contain other buttons.
               {...(onClick && buttonRole(`${title || EVENT_TITLE_PLACEHOLDER}, ${from} – ${to}`))}
             >
               {title}

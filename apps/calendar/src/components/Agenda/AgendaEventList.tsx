@@ -16,7 +16,7 @@ interface AgendaEventListProps extends AgendaEventListOptions {
   showPastEvents: boolean;
 }
 
-/** The timed events of a day. Past rows are siblings of the others, so that the shading goes on from one to the next. */
+/** The timed events of a day. Past rows are siblings of the others, so that the alternating shading continues. */
 export function AgendaEventList({
   pastEvents,
   currentAndFutureEvents,

@@ -14,7 +14,7 @@ export interface AgendaFullDayEventListOptions {
 
 interface AgendaFullDayEventListProps extends AgendaFullDayEventListOptions {
   events: readonly AgendaFullDayEventItem[];
-  /** Parts them from timed events above. */
+  /** Shows a heading that separates the list from the timed events above. */
   showDelimiter: boolean;
 }
 

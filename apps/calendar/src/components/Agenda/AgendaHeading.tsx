@@ -11,7 +11,7 @@ export interface AgendaHeadingProps {
   isTouch?: boolean;
 }
 
-/** The day above its events. */
+/** The date above a day's events. */
 export const AgendaHeading = ({
   date,
   isHeaderShown,

@@ -10,10 +10,10 @@ interface AgendaPastEventsBarProps {
   isTouch?: boolean;
 }
 
-/** So many past rows are not worth folding. As many titles stand in the bar. */
+/** Past rows are only folded if there are more than this. The bar shows the same number of titles. */
 export const getPastEventsMinimum = (isTouch?: boolean): number => (isTouch ? 1 : 2);
 
-/** Stands for the past rows of a day until it is tapped. */
+/** Replaces the past rows of a day until the user taps it. */
 export function AgendaPastEventsBar({ events, onClick, testId, isTouch }: AgendaPastEventsBarProps) {
   const minimum = getPastEventsMinimum(isTouch);
   if (events.length <= minimum) return null;

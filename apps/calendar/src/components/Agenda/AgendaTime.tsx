@@ -13,7 +13,7 @@ interface AgendaTimeProps {
   className?: string;
 }
 
-/** When an event starts, in the look that its calendar and the user's answer give it. */
+/** An event's start time, styled by the calendar's colour and the user's answer to the invitation. */
 export function AgendaTime({ time, calendarColor, eventStatus, isPast, className }: AgendaTimeProps) {
   const { appearance } = useContext(ThemeManagerContext);
   const look = { calendarColor, eventStatus, appearance, isPassed: isPast };

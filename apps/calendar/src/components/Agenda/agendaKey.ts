@@ -1,7 +1,7 @@
 import { eventKey } from '../../common/graphql/eventKey';
 import type { AgendaEventItem } from '../../hooks/events/agenda/agendaItems';
 
-/** Tells a row from all others: see `eventKey`. */
+/** The unique key of a row in the agenda. See `eventKey`. */
 export const agendaKey = ({
   uid,
   recurrenceId,

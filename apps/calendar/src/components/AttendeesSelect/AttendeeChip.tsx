@@ -15,7 +15,7 @@ import { VisibilityButton } from './VisibilityButton';
 
 export interface AttendeeChipProps {
   attendee: FormAttendee;
-  /** Follows the picker's state, not the page's appearance. */
+  /** Depends on the picker's state, not on the page's theme. */
   mode: ChipMode;
   showDelete?: boolean;
   onDelete?: (attendee: FormAttendee) => void;
@@ -31,10 +31,10 @@ export interface AttendeeChipProps {
   deleteIconTestId?: string;
 }
 
-/** The picker opens when it gets the focus or a click. What lies on a chip keeps both for itself. */
+/** Keeps an event on one of the chip's buttons from opening the picker. */
 const stopPropagation = (event: FocusEvent | MouseEvent) => event.stopPropagation();
 
-/** Somebody who takes part. The chip's look tells the answer, or whether the person has time. */
+/** An attendee. The chip's style shows the answer to the invitation, or whether the attendee is free or busy. */
 export function AttendeeChip({
   attendee,
   mode,
@@ -85,7 +85,8 @@ export function AttendeeChip({
           />
         )}
         {!isOrganizer && showDelete && (
-          // A click would come too late: the press has opened the picker by then. Some browsers give real buttons no focus.
+          // Deletes on focus, because the press opens the picker before the click event. Not a `<button>`, because some
+          // browsers don't focus buttons when they are pressed.
           <span
             {...buttonRole(`Удалить: ${name || email}`)}
             tabIndex={-1}

@@ -1,4 +1,4 @@
 import styles from './AttendeeChipSkeleton.module.css';
 
-/** Stands for attendees that are being loaded. */
+/** A placeholder for attendees that are still loading. */
 export const AttendeeChipSkeleton = () => <div className={styles.skeleton} />;

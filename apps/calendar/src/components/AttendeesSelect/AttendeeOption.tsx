@@ -14,7 +14,7 @@ interface AttendeeOptionProps {
   testId?: string;
 }
 
-/** Somebody who can be chosen. The row is drawn anew only when something in it differs. */
+/** A suggested attendee. Compares its props deeply, so that it re-renders only when something has changed. */
 export const AttendeeOption = memo(function AttendeeOption({
   attendee,
   isFocused,
@@ -30,7 +30,7 @@ export const AttendeeOption = memo(function AttendeeOption({
   });
 
   return (
-    // The arrow keys lead here. The Tab key leads out of the picker.
+    // Not a tab stop: the arrow keys move between the options, and the Tab key leaves the picker.
     <div
       ref={row}
       role="option"

@@ -12,7 +12,7 @@ export const ROW_HEIGHT = 36;
 
 interface AttendeeRowProps extends Omit<AttendeeChipProps, 'attendee' | 'mode'> {
   index: number;
-  /** Absent in the row that stands for the attendees to come. */
+  /** Absent in the row that shows that more attendees are loading, or have failed to load. */
   attendee?: FormAttendee;
   mode?: AttendeeChipProps['mode'];
   attendeesLoadingStatus?: AttendeesLoadingStatus;
@@ -20,7 +20,7 @@ interface AttendeeRowProps extends Omit<AttendeeChipProps, 'attendee' | 'mode'> 
   loadErrorTestId?: string;
 }
 
-/** One row of the list of attendees. It is drawn anew only when something in it differs. */
+/** A row in the list of attendees. Compares its props deeply, so that it re-renders only when something has changed. */
 export const AttendeeRow = memo(function AttendeeRow({
   index,
   attendee,

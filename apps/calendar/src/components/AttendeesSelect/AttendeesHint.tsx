@@ -3,7 +3,7 @@ import { testIdProp } from '../../utils/testIds';
 import styles from './AttendeesHint.module.css';
 
 interface AttendeesHintProps {
-  /** How many attendees don't show. */
+  /** How many attendees aren't shown. */
   hiddenCount: number;
   allowAdd: boolean;
   onClick: () => void;
@@ -11,7 +11,7 @@ interface AttendeesHintProps {
   inviteTestId?: string;
 }
 
-/** The line under the chips: who else takes part, or else that more people can be added. */
+/** The line below the chips: the number of hidden attendees, or else a prompt to add attendees. */
 export function AttendeesHint({
   hiddenCount,
   allowAdd,

@@ -6,21 +6,21 @@ import styles from './AttendeesInput.module.css';
 interface AttendeesInputProps extends Omit<ComponentProps<'input'>, 'onChange' | 'autoFocus'> {
   forwardRef: RefObject<HTMLInputElement | null>;
   onChange: (text: string) => void;
-  /** Takes the focus whenever it turns on. */
+  /** Focuses the input whenever it changes to true. */
   autoFocus: boolean;
   testId?: string;
 }
 
-/** Takes names and e-mails. */
+/** The text input for names and e-mail addresses. */
 export function AttendeesInput({ forwardRef, onChange, autoFocus, testId, ...attrs }: AttendeesInputProps) {
   useLayoutEffect(() => {
     if (autoFocus) forwardRef.current?.focus();
   }, [autoFocus]);
 
-  // The phone's keyboard takes room, and so does each chosen person.
+  // Re-renders when the phone's keyboard opens. Like an added attendee, the keyboard can push the input out of view.
   useResizeHeight();
   useLayoutEffect(() => {
-    // Before the list of suggestions finds its place below, and not over the form's buttons.
+    // Runs before the suggestions are positioned, so that they open below the input and not over the form's buttons.
     if (autoFocus) forwardRef.current?.scrollIntoView({ block: 'nearest' });
   });
 
@@ -33,7 +33,7 @@ export function AttendeesInput({ forwardRef, onChange, autoFocus, testId, ...att
       ref={forwardRef}
       type="text"
       inputMode="email"
-      // Belongs to no form: Enter adds a person and saves nothing.
+      // Detaches the input from its form, so that Enter adds an attendee without submitting.
       form=""
       className={styles.input}
       onChange={(event) => onChange(event.target.value)}

@@ -11,7 +11,7 @@ interface AttendeesLoadingErrorProps {
 
 const errorIcon = fillIcon(error, { fill: calendar.colorIconNegative.normal });
 
-/** Stands for attendees that could not be loaded. */
+/** Shown in place of attendees that failed to load. */
 export const AttendeesLoadingError = ({ onRetry, testId }: AttendeesLoadingErrorProps) => (
   <div className={styles.error} {...testIdProp(testId)}>
     <Icon icon={errorIcon} />

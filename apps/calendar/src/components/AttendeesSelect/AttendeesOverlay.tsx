@@ -9,16 +9,16 @@ interface AttendeesOverlayProps {
   overlayProps: { forwardRef: RefObject<HTMLDivElement | null> };
   options: readonly FormAttendee[];
   onOptionClick: (attendee: FormAttendee) => void;
-  /** The keyboard walks through the options. */
+  /** Whether the arrow keys move through the options. */
   isOptionNavigationEnabled: boolean;
-  /** Index of the option that the keyboard has reached. */
+  /** Index of the option that the arrow keys have reached. */
   navigationCounter: number;
   customScroll?: boolean;
   testId?: string;
   optionTestId?: (id: string) => string;
 }
 
-/** Who can be chosen. */
+/** The list of suggested attendees. */
 export const AttendeesOverlay = ({
   overlayProps,
   options,
@@ -32,7 +32,7 @@ export const AttendeesOverlay = ({
   <div
     ref={overlayProps.forwardRef}
     role="listbox"
-    // A press between the options must not look like one outside the picker.
+    // Focusable, so that a press between the options doesn't count as a press outside the picker.
     tabIndex={-1}
     className={clsx(styles.list, customScroll && styles.thinScrollbar)}
     {...testIdProp(testId)}

@@ -18,7 +18,7 @@ const attendee = (email: string, fields: Partial<FormAttendee> = {}): FormAttend
 });
 const saved = (email: string) => attendee(email, { isVirtual: false });
 
-/** What the picker told its owner, in order. Openings and closings stand apart: they can come twice. */
+/** The calls of the picker's callbacks, in order, except `onOpen` and `onClose`, which can be called twice. */
 const reports: string[] = [];
 let isOpen = false;
 
@@ -93,7 +93,7 @@ test.each<[count: number, props: Partial<AttendeesSelectProps>, chips: number, h
   [4, {}, 3, 'И ещё 1 участник'],
   [5, { allowAdd: false }, 3, 'И ещё 2 участника'],
   [8, {}, 3, 'И ещё 5 участников'],
-])('%i people at rest %o', async (count, props, chips, hint) => {
+])('with %i people and %o, a closed picker shows %i chips and "%s"', async (count, props, chips, hint) => {
   const selected = Array.from({ length: count - 1 }, (_, index) => saved(`a${index}`));
   await render(<Owner {...props} selected={selected} />);
   const names = ['Вы — организатор', 'a0', 'a1'].slice(0, chips);
@@ -101,7 +101,7 @@ test.each<[count: number, props: Partial<AttendeesSelectProps>, chips: number, h
   expect(getInput().query() !== null).toBe(count === 1 && props.allowAdd !== false);
 });
 
-test('a typed address joins without its full stop; other text stays', async () => {
+test('Enter adds a typed address without its trailing full stop, and leaves other text in the input', async () => {
   await render(<Owner />);
   await getInput().click();
   expect([isOpen, getChips()]).toEqual([true, ['Вы — организатор']]);
@@ -117,7 +117,7 @@ test('a typed address joins without its full stop; other text stays', async () =
   expect([isOpen, getText()]).toEqual([false, 'Вы — организатор ivan@example.org + Добавить участников']);
 });
 
-test('of a pasted list every address joins, and the rest stays in view', async () => {
+test('leaving the input adds every address of a list, and keeps the rest of the text', async () => {
   await render(<Owner />);
   await getInput().click();
   await userEvent.keyboard('a@example.org, b@example; c@example.org');
@@ -140,26 +140,26 @@ test.each([
       window.removeEventListener('mousedown', stop, true);
     },
   ],
-])('a typed address joins at a %s, and contacts can be chosen after it', async (_, leave) => {
+])('a %s adds the typed address, and contacts can be selected afterwards', async (_, leave) => {
   await render(<Owner selected={[saved('a')]} options={[attendee('c'), attendee('d')]} />);
   await page.getByText('+ Добавить участников').click();
   await userEvent.keyboard('b@example.org');
   await leave();
   expect([reports, isOpen]).toEqual([['email b@example.org'], false]);
   await page.getByText('+ Добавить участников').click();
-  // At first it may be the second half of a double tap.
+  // Retries, because the first taps may be ignored as the second half of a double tap.
   const tap = () => page.getByRole('option', { name: 'c@' }).click();
   await expect.poll(() => tap().then(() => reports.length)).toBe(2);
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{Enter}');
   expect(reports.slice(1)).toEqual(['select c', 'select d']);
 });
 
-test('somebody who is alone in a list without an organizer shows', async () => {
+test('shows the only attendee of a list without an organizer', async () => {
   await render(<Owner organizer={null} attendeesCount={1} selected={[saved('a')]} />);
   expect(getText()).toBe('a + Добавить участников');
 });
 
-test('a long list opens with one press, the input with the next; outside it folds up', async () => {
+test('the first press expands a long list, the second shows the input, and a press outside collapses both', async () => {
   await render(<Owner selected={['a', 'b', 'c', 'd'].map(saved)} />);
   await page.getByText('И ещё 2 участника').click();
   expect(getText()).toBe('Вы — организатор a b c d + Добавить участников');
@@ -169,21 +169,21 @@ test('a long list opens with one press, the input with the next; outside it fold
   expect([isOpen, getText()]).toEqual([false, 'Вы — организатор a b И ещё 2 участника']);
 });
 
-test('a cross removes a person and leaves the input open; saved people need the right to it', async () => {
+test('a cross removes an attendee and focuses the input; saved attendees have one only with allowDelete', async () => {
   await render(<Owner allowDelete={false} selected={[saved('a'), attendee('b')]} />);
   expect(getCross('a').query()).toBeNull();
   await getCross('b').click();
   expect([reports, document.activeElement]).toEqual([['delete b@example.org'], getInput().element()]);
 });
 
-test('Backspace removes the newest person, but nobody who was saved', async () => {
+test('Backspace removes the last attendee that was added, but no saved ones', async () => {
   await render(<Owner selected={[saved('a'), attendee('b')]} />);
   await page.getByText('+ Добавить участников').click();
   await userEvent.keyboard('{Backspace}{Backspace}');
   expect(reports).toEqual(['delete b@example.org']);
 });
 
-test('the arrows walk through the options and Enter chooses one', async () => {
+test('the arrow keys move through the options and Enter selects one', async () => {
   await render(<Owner options={['a', 'b', 'c'].map((name) => attendee(name))} />);
   const getFocused = () => document.activeElement?.textContent;
   await getInput().click();
@@ -197,7 +197,7 @@ test('the arrows walk through the options and Enter chooses one', async () => {
   expect([reports, (getInput().element() as HTMLInputElement).value]).toEqual([['select c'], 'x']);
 });
 
-test('without options the keys choose nobody, and options that come later leave the focus alone', async () => {
+test("keys select nothing without options, and options that load later don't take the focus", async () => {
   const { rerender } = await render(<Owner />);
   await getInput().click();
   await userEvent.keyboard('{ArrowDown}{Enter}{ArrowDown}i');
@@ -205,7 +205,7 @@ test('without options the keys choose nobody, and options that come later leave 
   expect([reports, document.activeElement]).toEqual([[], getInput().element()]);
 });
 
-test('one Enter adds the typed address alone, or else the first option, but nobody who was not typed', async () => {
+test('Enter adds only the typed address, or else the first option if it matches the text', async () => {
   await render(<Owner handleKeyboardKeys options={[attendee('a')]} />);
   await getInput().click();
   await userEvent.keyboard('b@example.org{Enter}A@ex{Enter}{Enter}boris{Enter}');
@@ -215,7 +215,7 @@ test('one Enter adds the typed address alone, or else the first option, but nobo
   ]);
 });
 
-test('a double tap chooses nobody else, not even on a phone that is slow to hear of it', async () => {
+test('the second half of a double tap selects nothing, even if a slow phone handles it late', async () => {
   await render(<Owner options={[attendee('a')]} />);
   await getInput().click();
   const option = document.querySelector<HTMLElement>('[role=option] > *')!;
@@ -228,7 +228,7 @@ test('a double tap chooses nobody else, not even on a phone that is slow to hear
   expect([reports, document.activeElement]).toEqual([['select a'], getInput().element()]);
 });
 
-test('the keyboard finds its way in, and out at both ends', async () => {
+test('Tab enters the picker and leaves it in both directions', async () => {
   await render(
     <>
       <button type="button">before</button>
@@ -244,14 +244,14 @@ test('the keyboard finds its way in, and out at both ends', async () => {
   expect([document.activeElement?.textContent, isOpen]).toEqual(['elsewhere', false]);
 });
 
-test('Escape closes the picker for its owner, and the text stays', async () => {
+test('Escape calls onClose and keeps the text', async () => {
   await render(<Owner />);
   await getInput().click();
   await userEvent.keyboard('iv{Escape}a');
   expect([isOpen, (getInput().element() as HTMLInputElement).value]).toEqual([false, 'iva']);
 });
 
-test('eye and letter work without opening the picker', async () => {
+test("the visibility button and the e-mail link don't open the picker", async () => {
   const shown: string[] = [];
   await render(
     <Owner
@@ -269,7 +269,7 @@ test('eye and letter work without opening the picker', async () => {
   expect([shown, isOpen, getInput().query()]).toEqual([['a@example.org', 'letter'], false, null]);
 });
 
-test('of hundreds of people only those near the part in view are drawn', async () => {
+test('a long list renders only the attendees near its visible part', async () => {
   const many = Array.from({ length: 300 }, (_, index) => saved(`a${index}`));
   await render(<Owner selected={many} />);
   await page.getByText('И ещё 298 участников').click();

@@ -14,8 +14,8 @@ import { useAttendeesSelectFocus } from './useAttendeesSelectFocus';
 import { VirtualAttendeesChips } from './VirtualAttendeesChips';
 
 /**
- * Shows who takes part and lets the user add people, by their name or e-mail, and remove them. The owner keeps all lists
- * and numbers. While its props stay the same, it is not drawn anew.
+ * Shows the attendees, and lets the user remove them or add others by name or e-mail. A controlled component: the
+ * parent keeps all lists and counts. Memoized, so it doesn't re-render while its props stay the same.
  */
 export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSelectProps) {
   const { organizer, selected, options, allowAdd = false, allowDelete = false, chipsShowLimit = 3 } = props;
@@ -41,7 +41,7 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
   const isTextLeft = allowAdd && !isInputFocused && Boolean(props.value?.trim());
   const isInputShown = allowAdd && (isInputFocused || !hasAttendees || isTextLeft);
 
-  // Before the click that may save the form.
+  // A layout effect, so that the form knows before it handles the click that may save it.
   useLayoutEffect(() => props.onValidStateChange?.(!isTextLeft), [isTextLeft]);
 
   useLayoutEffect(() => {
@@ -74,7 +74,7 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
       >
         <div
           {...focus.boxProps}
-          // The input is the next stop of the Tab key. Were the box one, too, it would not let go of the focus.
+          // While the input is shown, only the input is a tab stop. A focusable box would trap the focus.
           tabIndex={isInputShown || isDisabled ? -1 : 0}
           className={clsx(styles.box, styles[kit.state], isDisabled && styles.disabled)}
         >

@@ -2,7 +2,7 @@ import type { AutoCompleteOptions } from '@quillon/korble/components/AutoComplet
 import type { AttendeesLoadingStatus } from '../../helpers/attendees/AttendeesLoadingStatus';
 import type { FormAttendee, FormAttendeeStatus } from '../../helpers/attendees/FormAttendee';
 
-/** What the hint beside a chip says about the attendee's status, where it differs from the usual texts. */
+/** Overrides the default texts of the chips' tooltips, by attendee status. */
 export type TooltipConfig = Readonly<Partial<Record<FormAttendeeStatus, string>>>;
 
 type KitOptions = Pick<
@@ -19,49 +19,49 @@ type KitOptions = Pick<
   | 'dangerouslyApplyState'
 >;
 
-/** Handlers and makers of test ids that stay the same keep the chips from being drawn anew. */
+/** Pass stable handlers and test id functions to keep the chips from re-rendering. */
 export interface AttendeesSelectProps extends KitOptions {
   /** The first chip. */
   organizer?: FormAttendee | null;
   /** The chosen attendees without the organizer. */
   selected: readonly FormAttendee[];
-  /** Who is offered for the typed text. */
+  /** The attendees that are suggested for the typed text. */
   options: readonly FormAttendee[];
   /** The typed text. */
   value?: string;
-  /** The organizer included; can exceed the list. */
+  /** Includes the organizer, and attendees that aren't loaded yet. */
   attendeesCount?: number;
-  /** How many chips show at rest, the organizer's included. */
+  /** How many chips a closed picker shows, including the organizer's. */
   chipsShowLimit?: number;
   allowAdd?: boolean;
-  /** Without it only those can be removed who were added since the form opened. */
+  /** If false, only `isEditable` attendees and those added since the form opened can be removed. */
   allowDelete?: boolean;
   userEmail?: string;
-  /** What the organizer is called. */
+  /** The organizer's role, shown after the name. */
   organizerText?: string;
   tooltipConfig?: TooltipConfig;
-  /** Called with the e-mail of the attendee whose busy time is to be hidden or shown. */
+  /** Called with the e-mail of the attendee whose free/busy times the user wants to show or hide. */
   onFreeBusyVisibleClick?: (email: string) => void;
   showVisibilityButtons?: boolean;
-  /** Where a letter to everybody begins. */
+  /** The URL for writing an e-mail to all attendees. */
   sendAllUrl?: string;
   onSendToAllClick?: () => void;
   /** Thin scrollbars in the lists. */
   customScroll?: boolean;
-  /** Opens the picker when it turns on. */
+  /** Opens the picker whenever it changes to true. */
   autoFocus?: boolean;
   onChange?: (text: string) => void;
   onSelect?: (attendee: FormAttendee) => void;
-  /** The typed text was accepted as an e-mail. */
+  /** Called with each e-mail address that is added from the typed text. */
   onEmailSelect?: (email: string) => void;
   onDelete?: (attendee: FormAttendee) => void;
   onOpen?: () => void;
-  /** Can be called more than once for one closing. */
+  /** Can be called more than once when the picker closes. */
   onClose?: () => void;
-  /** Called with false when the user leaves text behind that stands for nobody, and with true when it is taken up again. */
+  /** Called with false when the user leaves an incomplete entry in the input, and with true when they return to it. */
   onValidStateChange?: (isValid: boolean) => void;
 
-  /** Whether an open list asks for the attendees that are not loaded yet. */
+  /** Whether an open list fetches the attendees that aren't loaded yet. */
   enableFetchMoreAttendees?: boolean;
   fetchMoreAttendees?: () => void;
   attendeesLoadingStatus?: AttendeesLoadingStatus;
@@ -71,10 +71,10 @@ export interface AttendeesSelectProps extends KitOptions {
   dropdownOverlayTestId?: string;
   dropdownOptionTestId?: (id: string) => string;
   inputTestId?: string;
-  /** Gets the e-mail, followed by "-organizer" for the organizer. */
+  /** Called with the e-mail, followed by "-organizer" for the organizer. */
   chipTestId?: (key: string) => string;
   chipTextTestId?: (email: string) => string;
-  /** Gets the e-mail, or "organizer". */
+  /** Called with the e-mail, or "organizer". */
   chipDeleteTestId?: (key: string) => string;
   inviteTextTestId?: string;
   hintTextTestId?: string;

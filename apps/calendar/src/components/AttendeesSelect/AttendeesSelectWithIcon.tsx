@@ -3,7 +3,7 @@ import { FormField } from '../formFields/FormField';
 import { AttendeesSelect } from './AttendeesSelect';
 import type { AttendeesSelectProps } from './AttendeesSelectProps';
 
-/** The picker as a row of a form. */
+/** The attendee picker as a form row with an icon. */
 export const AttendeesSelectWithIcon = (props: AttendeesSelectProps) => (
   <FormField icon={users}>
     <AttendeesSelect {...props} />

@@ -9,19 +9,19 @@ interface FixedRowListProps {
   /** In px, as `height`. */
   rowHeight: number;
   height: number;
-  /** How many rows are drawn beyond either edge. */
+  /** How many rows are rendered above and below the visible ones. */
   overscan: number;
-  /** Each row places itself. */
+  /** Each row has to position itself. */
   renderRow: (index: number) => ReactNode;
   className?: string;
 }
 
-/** A list of equally high rows that draws only those near the part in view. */
+/** A virtualized list: renders only the rows near the visible part. All rows have the same height. */
 export function FixedRowList(props: FixedRowListProps) {
   const { listRef, rowCount, rowHeight, height, overscan, renderRow, className } = props;
   const [scrolledRows, setScrolledRows] = useState(0);
   const visibleRows = Math.ceil(height / rowHeight) + 1;
-  // A list that became shorter scrolls back only after it was drawn.
+  // When the list gets shorter, its scroll position is corrected only after the render.
   const top = Math.min(scrolledRows, Math.max(0, rowCount - visibleRows));
   const first = Math.max(0, top - overscan);
   const end = Math.min(rowCount, top + visibleRows + overscan);
@@ -33,7 +33,7 @@ export function FixedRowList(props: FixedRowListProps) {
       style={{ height, overflowY: 'auto' }}
       onScroll={({ currentTarget }) => {
         const row = Math.floor(currentTarget.scrollTop / rowHeight);
-        // At once: after a jump there would be nothing to see otherwise.
+        // Renders synchronously. Otherwise the list would be blank for a moment after a long jump.
         flushSync(() => setScrolledRows(row));
       }}
     >

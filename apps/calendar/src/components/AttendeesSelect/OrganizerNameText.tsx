@@ -5,7 +5,7 @@ import styles from './OrganizerNameText.module.css';
 interface OrganizerNameTextProps {
   attendee: Pick<FormAttendee, 'email' | 'name'>;
   userEmail?: string;
-  /** What the organizer is called. */
+  /** The organizer's role, shown after the name. */
   organizerText?: string;
   testId?: string;
 }

@@ -6,12 +6,12 @@ interface SendToAllProps {
   onClick?: () => void;
 }
 
-/** Begins a letter to everybody who takes part. */
+/** A link for writing an e-mail to all attendees. */
 export const SendToAll = ({ url, onClick }: SendToAllProps) => (
   <div
     className={styles.link}
     onClick={(event) => {
-      // The picker stays closed.
+      // Keeps the picker closed.
       event.stopPropagation();
       onClick?.();
     }}

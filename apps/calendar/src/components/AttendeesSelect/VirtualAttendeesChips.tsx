@@ -29,18 +29,18 @@ interface VirtualAttendeesChipsProps
       'userEmail' | 'organizerText' | 'tooltipConfig' | 'onDelete' | 'onFreeBusyVisibleClick'
     > {
   shownOptions: readonly FormAttendee[];
-  /** The chips, and a row for the attendees to come. */
+  /** The number of chips, plus one while more attendees are loading or have failed to load. */
   attendeeRowsCount: number;
   containerRef: RefObject<HTMLDivElement | null>;
   /** The picker is open. */
   isOpen: boolean;
   /** The picker is open, or the pointer is over it. */
   isActive: boolean;
-  /** Everybody can be removed. */
+  /** Whether all attendees can be removed. */
   showDelete?: boolean;
 }
 
-/** Who takes part, one below the other. Of a long list only the part in view is drawn. */
+/** The attendees' chips, one below the other. Renders only the visible part of a long list. */
 export const VirtualAttendeesChips = ({
   shownOptions,
   attendeeRowsCount,

@@ -14,7 +14,7 @@ interface VisibilityButtonProps extends ComponentProps<'button'> {
 const shownIcon = secondaryIcon(show);
 const hiddenIcon = secondaryIcon(hide);
 
-/** An eye that shows or hides something. */
+/** A toggle button with an eye icon, which shows or hides something. */
 export const VisibilityButton = ({ isVisible, className, ...attrs }: VisibilityButtonProps) => (
   <button type="button" aria-pressed={isVisible} {...attrs} className={clsx(styles.button, className)}>
     <Icon icon={isVisible ? shownIcon : hiddenIcon} testId={FORM_TEST_IDS.ATTENDEES_VISIBLE_BUTTON} />

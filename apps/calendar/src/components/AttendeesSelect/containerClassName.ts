@@ -8,7 +8,7 @@ const isFree = (status: FormAttendeeStatus) => status === 'free' || status === '
 
 const isTentative = (status: FormAttendeeStatus) => status === 'tentative' || status === 'needs-action';
 
-/** The look of a chip. */
+/** Returns the class names of an attendee's chip. */
 export const containerClassName = (
   status: FormAttendeeStatus,
   isFreeBusyVisible: boolean,

@@ -6,7 +6,7 @@ import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
 interface AttendeeRowsOptions {
   state: AutoCompleteState;
   selected: readonly FormAttendee[];
-  /** How many chips a resting picker shows. */
+  /** How many chips a closed picker shows. */
   showLimit?: number;
   ignoreScrollToBottom?: boolean;
   enableFetchMoreAttendees?: boolean;
@@ -14,10 +14,10 @@ interface AttendeeRowsOptions {
 }
 
 const CROPPED: readonly AutoCompleteState[] = ['initial', 'selected', 'selectedHovered'];
-/** In these, one more row tells of the attendees to come. */
+/** In these states, an extra row shows that more attendees are loading or have failed to load. */
 const UNFINISHED: readonly unknown[] = [AttendeesLoadingStatus.PROCESS, AttendeesLoadingStatus.ERROR];
 
-/** Which chips the picker lists: the first few while it rests, all of them, scrolled to the newest, while it is open. */
+/** Which chips to show: the first few in a closed picker; all of them, scrolled to the last, in an open one. */
 export function useAttendeeRowsState({
   state,
   selected,

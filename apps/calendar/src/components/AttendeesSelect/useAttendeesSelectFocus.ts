@@ -4,16 +4,16 @@ import { useStableHandlers } from '../../utils/useStableHandlers';
 import { type LocalStateOptions, useLocalAutoCompleteState } from './useLocalAutoCompleteState';
 import { useVerticalKeyCounter } from './useVerticalKeyCounter';
 
-/** Sooner after a tap, another one is the second half of a double tap, in ms. */
+/** A tap that follows another one within this time is the second half of a double tap. In ms. */
 const DOUBLE_TAP_TIME = 350;
 
-/** When the press happened that is being handled. A slow phone may handle it much later. */
+/** The time of the press that is being handled, which can be much earlier than now on a slow phone. */
 const getPressTime = () => window.event?.timeStamp ?? performance.now();
 
-/** Letters alone: "ё" is "е", and "й" is one character or two. */
+/** Removes case and diacritics, so that "ё" matches "е", and "й" matches whether it is one character or two. */
 const fold = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
 
-/** Whether somebody's name or address holds all that was typed. */
+/** Whether each typed word occurs in the attendee's name or e-mail. */
 function isMeantBy(text: string, { name, email }: FormAttendee): boolean {
   const known = fold(`${name} ${email}`);
   const words = fold(text).match(/[^\s,;]+/g) ?? [];
@@ -21,20 +21,21 @@ function isMeantBy(text: string, { name, email }: FormAttendee): boolean {
 }
 
 /**
- * Where the focus is in the picker, and what keys, presses and a lost focus do there. The groups of props belong to the
- * picker's parts.
+ * Tracks the focus in the picker, and handles its keys, presses and blur events. Returns a group of props for each part
+ * of the picker.
  */
 export function useAttendeesSelectFocus(props: LocalStateOptions) {
   const { options, selected, attendeesCount, chipsShowLimit, allowAdd = false, allowDelete = false } = props;
   const { autoFocus, onClose } = props;
 
   /**
-   * One Enter offers the typed text and then an option. It may be one of an earlier text, and whoever typed an address has
-   * chosen already; the next key or press chooses anew.
+   * Whether to accept the option that the kit selects. On Enter, the kit adds a typed address and then also selects an
+   * option, which may have been suggested for an earlier text. The option is ignored if an address was added or if the
+   * option doesn't match the text. Updated on each key and press.
    */
   const isOptionMeant = useRef(false);
 
-  /** When a press has last brought somebody else under the finger. */
+  /** The time of the last press that moved the lists, so that a second tap would hit another attendee. */
   const movedAt = useRef(-Infinity);
 
   const local = useLocalAutoCompleteState({
@@ -61,7 +62,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
       returnToInput();
     },
     onExit: () => {
-      // From there the key leads out of the picker, and not to the next option.
+      // Focuses the input first, because the Tab key then leaves the picker instead of moving to the next option.
       returnToInput();
       onBlur();
     },
@@ -102,11 +103,11 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     onClose?.();
   };
 
-  /** The keys of the box itself. */
+  /** Handles keys while the focus is in the box, but not in the input. */
   const handleContainerKeyDown = (event: KeyboardEvent) => {
     if (event.key !== 'Tab' || event.target === inputRef.current) return;
     if (isInitialState && allowAdd && !event.shiftKey) {
-      // The input appears with this key and takes the focus. The key's own move would lead past it.
+      // This key shows and focuses the input. The key's default action would skip the input.
       event.preventDefault();
       local.transitLocalToInviteFocused();
     } else {
@@ -144,9 +145,9 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     const isInside = [boxRef, kit.overlayProps.forwardRef].some(({ current }) =>
       current?.contains(relatedTarget),
     );
-    // When it is the page that loses the focus, the input gets it back together with the page.
+    // If the whole page has lost the focus, the input gets it back when the page does.
     if (isInside || document.activeElement === currentTarget) return;
-    // The press that led away may have landed on the form's button: while it is disabled, nobody hears of presses on it.
+    // Adds the typed addresses here, too, because a press on the form's disabled button may fire no mouse events.
     kit.selectEmails();
     if (isTabPressed.current) {
       rest();
@@ -162,7 +163,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     onFocus();
   }, [autoFocus]);
 
-  /** Unchanged chips and options are not drawn anew. */
+  /** Stable handlers, so that unchanged chips and options don't re-render. */
   const handlers = useStableHandlers({
     onChipDelete(attendee: FormAttendee) {
       local.transitLocalToInviteFocused();
@@ -196,7 +197,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
       ...inputProps,
       forwardRef: inputRef,
       autoFocus: isInputFocused,
-      // The keyboard gets here without a click.
+      // Opens the input when it is reached with the keyboard, without a click.
       onFocus: isInputFocused ? undefined : local.transitLocalToInviteFocused,
       onKeyDown: onInputKeyDown,
       onChange(text: string) {

@@ -6,8 +6,8 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { AttendeesSelectProps } from './AttendeesSelectProps';
 
 /**
- * "inviteInitial": at rest with the input in view, "inviteFocused": open for typing, "selected": at rest with chips,
- * "selectedFocused": all chips are listed.
+ * "inviteInitial": closed, shows the input. "inviteFocused": open for typing. "selected": closed, shows chips.
+ * "selectedFocused": open, lists all chips.
  */
 type LocalState = 'inviteInitial' | 'inviteFocused' | 'selected' | 'selectedFocused';
 
@@ -15,15 +15,15 @@ export type LocalStateOptions = AttendeesSelectProps &
   Required<Pick<AttendeesSelectProps, 'attendeesCount' | 'chipsShowLimit'>>;
 
 /**
- * Whether the picker is collapsed, lists its chips or takes text. It drives the kit's own machine, which knows two of these
- * only. All that one event changes takes effect together; a later change overrides an earlier one.
+ * Tracks whether the picker is closed, lists its chips or accepts text. Drives the kit's state machine, which only
+ * distinguishes open from closed. State changes within one event are batched, and the last one wins.
  */
 export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const { attendeesCount, chipsShowLimit, selected, value = '', onClose } = props;
   const [localState, setLocalState] = useState<LocalState>('inviteInitial');
   const parentRef = useRef<HTMLDivElement>(null);
   const hasAttendees = selected.some(({ isOrganizer }) => !isOrganizer);
-  /** Nobody but the organizer. A list can do without one: then the only person in it is an attendee. */
+  /** Whether there is only the organizer. In a list without an organizer, a single person is an attendee. */
   const isAlone = attendeesCount <= 1 && !hasAttendees;
   const isInitialState = localState === 'selected' || localState === 'inviteInitial';
 

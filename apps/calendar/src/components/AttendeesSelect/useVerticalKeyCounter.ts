@@ -2,19 +2,19 @@ import { useLayoutEffect, useState } from 'react';
 import { useLatest } from '../../utils/useLatest';
 
 interface VerticalKeyCounterOptions {
-  /** While it is off, keys do nothing. */
+  /** If false, keys are ignored. */
   isEnabled: boolean;
   /** How many items there are. */
   limit: number;
-  /** Enter, with the index of the item that was reached. */
+  /** Called on Enter with the index of the current item. */
   onSelect: (index: number) => void;
-  /** Tab. */
+  /** Called on Tab. */
   onExit: () => void;
-  /** The arrow up on the first item. */
+  /** Called on ArrowUp if the first item is the current one. */
   onFirstOut: () => void;
 }
 
-/** The index of the item that arrow keys have reached in a list. It begins anew whenever it is switched on or off. */
+/** Returns the index of the item that the arrow keys have reached in a list. Resets when `isEnabled` changes. */
 export function useVerticalKeyCounter({ isEnabled, limit, ...handlers }: VerticalKeyCounterOptions): number {
   const [counter, setCounter] = useState(0);
 
@@ -45,7 +45,7 @@ export function useVerticalKeyCounter({ isEnabled, limit, ...handlers }: Vertica
     setCounter(0);
     if (!isEnabled) return;
     const onKeyDown = (event: KeyboardEvent) => latest.current(event);
-    // Caught on its way down: the key that switched the list on is past this point and doesn't count.
+    // Uses the capture phase, which the key event that enabled the list has already passed.
     document.addEventListener('keydown', onKeyDown, true);
     return () => document.removeEventListener('keydown', onKeyDown, true);
   }, [isEnabled]);

@@ -7,7 +7,7 @@ import { toCallAddress } from './toCallAddress';
 
 type CallButtonProps = RoundButtonProps & { call: string; openInNewTab?: boolean };
 
-/** Leads to a call. Draws nothing when the call's text is no web address. */
+/** A link to a call. Renders nothing if the call's text isn't a web address. */
 export function CallButton({ call, openInNewTab, className, testId, ...props }: CallButtonProps) {
   const address = toCallAddress(call);
   if (!address) return null;

@@ -1,6 +1,6 @@
 import { toWebAddress } from '../../utils/toWebAddress';
 
-/** The web address in a call's text, which comes from whoever sent the invitation; nothing for any other text. */
+/** Returns the web address that a call's text starts with, if any. Senders of invitations can enter any text. */
 export const toCallAddress = (call: string): string | undefined =>
   // An access code often follows the link.
   toWebAddress(call.trim().replace(/\s.*/s, ''));

@@ -20,7 +20,7 @@ interface CalendarFieldProps {
 
 const arrowIcon = secondaryIcon(arrow);
 
-/** A calendar: its colour, which hides and shows its events, and its title, which opens its settings. */
+/** A calendar's row: a coloured box that shows or hides its events, and a title that opens its settings. */
 export function CalendarField({
   calendar: { uid, title, type, color },
   hidden,

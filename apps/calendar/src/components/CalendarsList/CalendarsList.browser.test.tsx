@@ -25,7 +25,7 @@ const calendars = [
   calendar('Первая', PERSONAL, 1),
 ];
 
-/** Groups with a "+" where one can add; calendars with a ">" where one can edit. */
+/** Lists the groups, with a "+" if they have an add button, and the calendars, with a ">" if they can be edited. */
 function describeList(root: Element) {
   return [...root.querySelectorAll('[aria-expanded], [data-role="calendar"]')].map((line) => {
     const isGroup = line.hasAttribute('aria-expanded');
@@ -55,12 +55,12 @@ test.each([
     { calendars: [calendar('', SHARED)], onAdd, onEdit, enableExport: true },
     ['Личные+', 'Общие', 'Без названия>', 'События+', 'Из других сервисов+'],
   ],
-])('%s', async (_, props, expected) => {
+])('lists groups and calendars with %s', async (_, props, expected) => {
   const { container } = await render(<CalendarsList {...props} />, { wrapper: createTestWorld().wrapper });
   expect(describeList(container)).toEqual(expected);
 });
 
-test('the buttons of a calendar can be told apart', async () => {
+test('the two buttons of a calendar have different accessible names', async () => {
   const screen = await render(<CalendarsList calendars={calendars} onEdit={onEdit} />, {
     wrapper: createTestWorld().wrapper,
   });
@@ -70,7 +70,7 @@ test('the buttons of a calendar can be told apart', async () => {
   await expect.element(toggle).toHaveAttribute('aria-pressed', 'true');
 });
 
-test('a group folds away; its add button leaves it as it is', async () => {
+test('a group collapses when its title is clicked, but not when its add button is', async () => {
   const screen = await render(<CalendarsList calendars={calendars} onAdd={onAdd} />, {
     wrapper: createTestWorld().wrapper,
   });

@@ -23,7 +23,7 @@ interface CalendarsListProps {
 
 const { PERSONAL, SHARED, HOLIDAYS, LOCKED } = CalendarType;
 
-/** The user's calendars in groups, to be hidden, shown, and opened for editing. */
+/** Lists the user's calendars in groups, and lets the user show, hide and edit them. */
 export function CalendarsList({
   calendars,
   enableExport,

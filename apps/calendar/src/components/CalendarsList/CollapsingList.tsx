@@ -15,9 +15,9 @@ interface CollapsingListProps {
   initialOpened?: boolean;
   onOpen?: () => void;
   onClose?: () => void;
-  /** The open state is added to it. */
+  /** Gets the suffix "-true" while the group is open, otherwise "-false". */
   testId?: string;
-  /** What the group holds; its add button hands it on. */
+  /** The type of the group's calendars. Passed to `onAdd`. */
   type: CalendarType;
   allowAdd?: boolean;
   onAdd?: (type: CalendarType) => void;
@@ -26,7 +26,7 @@ interface CollapsingListProps {
 
 const addIcon = secondaryIcon(add);
 
-/** A titled group that folds away; what it holds keeps its state meanwhile. */
+/** A collapsible group with a title. Its children keep their state while it is collapsed. */
 export function CollapsingList({
   title,
   children,

@@ -13,7 +13,7 @@ export const CALENDARS_NAMES = [
   [CalendarType.LOCKED, 'Из других сервисов'],
 ] as const;
 
-/** Every group, empty ones too, each by ascending weight; nothing while there is no list. */
+/** Returns all groups, including empty ones, with their calendars sorted by weight. Null without `calendars`. */
 export const getCalendarsByType = <Item extends GroupedCalendar>(calendars?: readonly Item[] | null) =>
   calendars
     ? CALENDARS_NAMES.map(([type, title]) => ({

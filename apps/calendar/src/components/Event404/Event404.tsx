@@ -5,7 +5,7 @@ import { RoundButton } from '../Button/RoundButton';
 import eventNotFound from '../pictures/eventNotFound';
 import styles from './Event404.module.css';
 
-/** Says that there is no event to show, and offers a way back. */
+/** Shown instead of an event that can't be opened, with a button to go back. */
 export const Event404 = ({ onReturnClick }: { onReturnClick: () => void }) => (
   <div className={styles.page}>
     <div role="img" aria-label="404 - Page not found">

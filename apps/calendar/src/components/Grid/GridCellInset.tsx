@@ -11,7 +11,7 @@ export interface GridCellInsetProps {
   children?: ReactNode;
   testId?: string;
   zIndex: number;
-  /** Times for the element's attributes. */
+  /** Times for the element's data attributes. */
   from?: string;
   to?: string;
   ref?: Ref<HTMLDivElement>;

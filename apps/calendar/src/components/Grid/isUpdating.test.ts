@@ -11,6 +11,6 @@ it.each([
   ['later ones', { ...update, from: at('10:01') }, false],
   ['this one alone', { ...update, from: at('10:00'), to: at('10:00') }, true],
   ['earlier ones', { ...update, to: at('9:59') }, false],
-])('a save of %s', (_, entry, expected) => {
+])('detects whether a save of %s includes the event', (_, entry, expected) => {
   expect(isUpdating(testEvent('series', '10:00-11:00'), [entry])).toBe(expected);
 });

@@ -1,7 +1,7 @@
 import type { UpdateInterval } from '@quillon/calendar-api';
 import type { GridEvent } from './GridEvent';
 
-/** Whether the event is one whose save is under way: all occurrences, or those that start between two moments. */
+/** Whether the event is being saved. A save includes all occurrences, or those that start between two times. */
 export function isUpdating(
   { uid, calendar, from }: Pick<GridEvent, 'uid' | 'calendar' | 'from'>,
   updateIntervals: readonly UpdateInterval[],

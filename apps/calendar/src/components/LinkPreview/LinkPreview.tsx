@@ -9,7 +9,7 @@ import { toWebAddress } from '../../utils/toWebAddress';
 import { secondaryIcon } from '../CalendarsList/secondaryIcon';
 import styles from './LinkPreview.module.css';
 
-/** How long the notice of a copy is seen, in ms. */
+/** How long the tooltip is shown after copying, in ms. */
 const COPIED_FOR = 500;
 
 const copyIcon = secondaryIcon(copy);
@@ -17,9 +17,9 @@ const closeIcon = secondaryIcon(close);
 
 interface LinkPreviewProps {
   url: string;
-  /** Where the link leads when that is only a part of its text. */
+  /** The link's target, if it is only a part of `url`. */
   address?: string;
-  /** The address is there to be copied, not to be opened. */
+  /** Shows the URL as text, which can be copied but not opened. */
   disabled?: boolean;
   deletable?: boolean;
   onLinkClick?: () => void;

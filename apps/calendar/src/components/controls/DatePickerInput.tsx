@@ -9,7 +9,7 @@ import { type HandleScrollChange, useHandleScrollChange } from './useHandleScrol
 import { useOpenOnFocus } from './useOpenOnFocus';
 import { useOutsideClick } from './useOutsideClick';
 
-/** Blanks and dots are narrower than other characters: the field needs one less. */
+/** Spaces and dots are narrower than other characters, so the field needs one character less. */
 const INPUT_SHIFT = 1;
 
 const ignore = () => {};
@@ -17,23 +17,22 @@ const ignore = () => {};
 interface DatePickerInputProps {
   'aria-label': string;
   date: Date;
-  /** Shown in place of the date of a full-day event. */
+  /** Shown instead of `date` if `fullDay` is set. */
   datePlaceholder?: Date;
   fullDay?: boolean;
-  /** The earliest day to choose. */
   minDate?: Date;
   onChange?: (date: Date, fullDay: boolean) => void;
   onClick?: () => void;
   handleScrollChange?: HandleScrollChange;
   testId?: string;
-  /** The calendar is drawn in it. */
+  /** The element that the calendar is rendered into. */
   overlayContainer?: Element | null;
-  /** False: the date is only shown. */
+  /** If false, the calendar doesn't open. */
   isEditable?: boolean;
   autoFocus?: boolean;
 }
 
-/** A day, chosen from a calendar that opens below. */
+/** A date field that opens a calendar below it. */
 export function DatePickerInput({
   date,
   datePlaceholder,
@@ -62,14 +61,14 @@ export function DatePickerInput({
   };
   const focusHandlers = useOpenOnFocus(open, onClose);
   const choose = (day: Date) => {
-    // Before the calendar closes: the field opens it whenever it gets the focus.
+    // Focuses the field before closing the calendar, because the field opens the calendar on focus.
     input.current?.focus();
     setIsOpen(false);
     onChange?.(day, fullDay);
   };
   const closeOnEscape = (event: KeyboardEvent) => {
     if (event.key !== 'Escape' || !isOpen) return;
-    // A popup around the field stays open.
+    // Keeps Escape from closing a popup around the field, too.
     event.stopPropagation();
     setIsOpen(false);
     onClose();
@@ -99,10 +98,10 @@ export function DatePickerInput({
           testId={testId}
           inputRef={input}
           autoFocus={autoFocus}
-          // Days come from the calendar alone.
+          // The date can only be changed in the calendar.
           onChange={ignore}
           {...focusHandlers}
-          // After Escape the field still has the focus.
+          // Reopens the calendar after Escape, when the field still has the focus.
           onClick={open}
         />
       </Dropdown>

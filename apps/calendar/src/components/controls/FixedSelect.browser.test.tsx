@@ -15,7 +15,7 @@ const options = [
 const testId = (id: string) => document.querySelector(`[data-test-id="${id}"]`)!;
 const isMenuOpen = () => testId('select-menu-wrapper') !== null;
 
-/** A select in a form that has moved, which moves all that is fixed in it as well. */
+/** A select in a form with a CSS transform, which also moves elements with `position: fixed`. */
 function Form(props: FixedSelectProps) {
   const form = useRef<HTMLDivElement>(null);
   return (
@@ -31,7 +31,7 @@ function Form(props: FixedSelectProps) {
   );
 }
 
-test('the menu lies at the select, and the form stands still just as long', async () => {
+test('the menu opens over the select, and the form must not scroll while it is open', async () => {
   const handleScrollChange = vi.fn();
   const onChange = vi.fn();
   const onClick = vi.fn();
@@ -53,7 +53,7 @@ test('the menu lies at the select, and the form stands still just as long', asyn
   expect(handleScrollChange.mock.calls.slice(2)).toEqual([[false], [true]]);
 });
 
-test('only the focus of the first moment opens the menu', async () => {
+test('the menu opens on autofocus, but not on later focus', async () => {
   await render(<Form autoFocus />);
   await vi.waitFor(() => expect(isMenuOpen()).toBe(true));
   expect(testId('menu').textContent).toBe('ПервыйВторой');
@@ -63,7 +63,7 @@ test('only the focus of the first moment opens the menu', async () => {
   await vi.waitFor(() => expect(isMenuOpen()).toBe(false));
 });
 
-test('values of any type come back as the whole option', async () => {
+test('TypedFixedSelect accepts values of any type and calls onChange with the whole option', async () => {
   const rule = { freq: 'daily' };
   const onChange = vi.fn();
   const typedOptions = [
@@ -86,7 +86,7 @@ test('values of any type come back as the whole option', async () => {
   expect(onChange).toHaveBeenCalledExactlyOnceWith(typedOptions[1]);
 });
 
-test("a phone's select stays blank for a value that no option has", async () => {
+test('a native select stays blank for a value that no option has', async () => {
   await page.viewport(375, 700);
   const onChange = vi.fn();
   const { rerender } = await render(

@@ -16,20 +16,20 @@ import { type HandleScrollChange, useHandleScrollChange } from './useHandleScrol
 type Options = readonly (string | OptionData)[];
 
 export interface FixedSelectProps extends SelectProps {
-  /** No menu of the client's: a phone shows its own picker. */
+  /** Renders a native select, for which phones show their own picker. */
   useNativeSelect?: boolean;
   className?: string;
   containerTestId?: string;
   optionsTestId?: string;
-  /** The element that the menu's place counts from. */
+  /** The element that the menu is positioned relative to. */
   containerRef?: RefObject<HTMLElement | null>;
-  /** The menu's place counts from the window. */
+  /** Positions the menu relative to the window, not to `containerRef`. */
   isStaticRender?: boolean;
   handleScrollChange?: HandleScrollChange;
   onContainerClick?: MouseEventHandler<HTMLDivElement>;
   /** Called when the user opens the menu. */
   onMenuOpen?: () => void;
-  /** "large" draws every option in a box of its own. */
+  /** "large" adds padding to the options. */
   optionsStyle?: 'default' | 'large';
   menuContainerClassname?: string;
 }
@@ -54,7 +54,7 @@ type FormProps = Omit<FixedSelectProps, 'useNativeSelect'>;
 
 function NativeForm({ className, containerTestId, onClick, onMenuOpen, ...selectProps }: FormProps) {
   const { options = NO_OPTIONS, value, defaultValue } = selectProps;
-  // A phone's select would show its first option for a value that none of them has.
+  // Without a placeholder, a native select shows its first option for a value that no option has.
   const placeholder = hasValue(options, value ?? defaultValue) ? undefined : NO_TEXT;
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     onClick?.(event);
@@ -119,7 +119,7 @@ function FixedForm({
     onCloseMenu?.();
   };
   const handleClick = (event: MouseEvent<HTMLElement>) => {
-    // The menu is drawn elsewhere, yet its clicks arrive here too.
+    // Ignores clicks in the menu. It is rendered in a portal, through which they bubble up to here.
     if (!menuContainer.current?.contains(event.target as Node)) onClick?.(event);
   };
 
@@ -132,7 +132,7 @@ function FixedForm({
           overflowEllipsis
           options={shownOptions}
           autoFocus={autoFocus}
-          // Only the focus of the first moment opens the menu.
+          // Opens the menu on autofocus, but not on later focus.
           openOnFocus={autoFocus && !size}
           menuContainer={size && menuContainer.current}
           onOpenMenu={handleOpenMenu}
@@ -151,6 +151,6 @@ function FixedForm({
   );
 }
 
-/** A select whose menu nothing around it can cut off. */
+/** A select whose menu isn't clipped by the elements around it. */
 export const FixedSelect = ({ useNativeSelect, ...props }: FixedSelectProps) =>
   useNativeSelect ? <NativeForm {...props} /> : <FixedForm {...props} />;

@@ -5,7 +5,7 @@ import styles from './NumberInput.module.css';
 
 interface NumberInputProps {
   'aria-label': string;
-  /** Null: the field is empty. */
+  /** Null for an empty field. */
   initialValue?: number | null;
   min?: number;
   max?: number;
@@ -16,11 +16,11 @@ interface NumberInputProps {
   invalid?: boolean;
 }
 
-/** In px: a field with one digit is a square. */
+/** In px. Makes a field with one digit square. */
 const PADDING = 23;
 const DIGIT_WIDTH = 9;
 
-/** A whole number between two limits, in a field that grows with it. */
+/** A field for a whole number between `min` and `max`. Grows with the number of digits. */
 export function NumberInput({
   initialValue = null,
   min = Number.NEGATIVE_INFINITY,

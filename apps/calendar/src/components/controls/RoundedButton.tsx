@@ -11,7 +11,7 @@ interface RoundedButtonProps {
   testId?: string;
 }
 
-/** One of several choices that are switched on and off. */
+/** A toggle button for one of several choices. */
 export const RoundedButton = ({
   text,
   shape = 'circle',

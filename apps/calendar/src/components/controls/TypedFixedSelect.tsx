@@ -5,7 +5,7 @@ import { FixedSelect, type FixedSelectProps } from './FixedSelect';
 interface TypedFixedSelectProps<Option extends OptionData>
   extends Omit<FixedSelectProps, 'options' | 'value' | 'defaultValue' | 'onChange'> {
   options: readonly Option[];
-  /** The very value of an option, not one like it. */
+  /** The value of an option, compared by reference. */
   value?: unknown;
   onChange?: (option: Option) => void;
 }
@@ -17,7 +17,7 @@ export function TypedFixedSelect<Option extends OptionData>({
   onChange,
   ...selectProps
 }: TypedFixedSelectProps<Option>) {
-  // A phone's select knows nothing but texts, so each option goes by its place.
+  // Native selects only support strings as values, so options are identified by their index.
   const placedOptions = useMemo(
     () => options.map((option, index) => ({ ...option, value: String(index) })),
     [options],

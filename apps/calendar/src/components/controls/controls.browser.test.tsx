@@ -36,7 +36,7 @@ test.each([
   expect(onNumber.mock.calls.flat()).toEqual(reported);
 });
 
-test('a day comes from the calendar, which Escape and a click elsewhere close', async () => {
+test('a date is selected in the calendar, which closes on Escape and on a click outside', async () => {
   const onChange = vi.fn();
   const handleScrollChange = vi.fn();
   await render(
@@ -61,7 +61,7 @@ test('a day comes from the calendar, which Escape and a click elsewhere close', 
   expect(getCalendar()).not.toBeNull();
   await userEvent.keyboard('x{Escape}');
   expect(getCalendar()).toBeNull();
-  // As when the user goes to another window and back.
+  // Simulates switching to another window and back.
   for (const type of ['focusout', 'focusin']) {
     field.element().dispatchEvent(new FocusEvent(type, { bubbles: true }));
     await Promise.resolve();
@@ -83,7 +83,7 @@ test('a day comes from the calendar, which Escape and a click elsewhere close', 
   expect(handleScrollChange).toHaveBeenLastCalledWith(true);
 });
 
-test('a choice starts at the first option when there is none at its place, and follows that place', async () => {
+test('useSelect starts at the first option if the initial index is invalid, and follows changes of that index', async () => {
   const onOptionChange = vi.fn();
   const { result, rerender, act } = await renderHook(
     ({ index }: { index?: number } = {}) =>

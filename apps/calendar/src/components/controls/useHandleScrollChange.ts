@@ -1,13 +1,13 @@
 import { useMemo, useRef } from 'react';
 import { useLatest } from '../../utils/useLatest';
 
-/** Called with false when a control opens and the form around it has to stand still, with true afterwards. */
+/** Called with false when a control opens and the form around it must not scroll, and with true when it closes. */
 export type HandleScrollChange = (isScrollable: boolean) => void;
 
-/** What stays in sight of the scrolled element's end, in px. */
+/** How much of the scrolled element's end stays in view, in px. */
 const END_OFFSET = 80;
 
-/** Keeps a form still while a control in it is open. The reference belongs on the control's root element. */
+/** Keeps a form from scrolling while a control in it is open. Attach the returned ref to the control's root element. */
 export function useHandleScrollChange(handleScrollChange?: HandleScrollChange) {
   const root = useRef<HTMLDivElement>(null);
   const latest = useLatest(handleScrollChange);
@@ -19,7 +19,7 @@ export function useHandleScrollChange(handleScrollChange?: HandleScrollChange) {
       latest.current?.(isScrollable);
     };
     const onClose = () => report(true);
-    /** Every other call counts as closing. An element that is given scrolls to its end, to make room for a menu. */
+    /** Toggles between open and closed. Scrolls `element`, if given, to its end to make room for a menu below. */
     const onClickScroll = (element?: Element | null, forceTop?: boolean) => {
       report(isExpanded);
       if (element && !forceTop) element.scrollTop = element.scrollHeight - END_OFFSET;

@@ -1,6 +1,6 @@
 import { type FocusEvent, useRef } from 'react';
 
-/** For a field that opens a list whenever it takes the focus. What comes back together with the page it had before. */
+/** Handlers that open a field on focus, except when it regains the focus because the user returns to the page. */
 export function useOpenOnFocus(open: () => void, onBlur: () => void) {
   const isPageLeft = useRef(false);
   return {

@@ -5,7 +5,7 @@ type ElementRef = RefObject<HTMLElement | null>;
 
 const NOTHING: readonly ElementRef[] = [];
 
-/** Tells of clicks outside a control. The first reference belongs on the control, the second on its overlay. */
+/** Calls `onOutsideClick` on clicks outside a control. Returns a ref for the control and one for its overlay. */
 export function useOutsideClick(
   onOutsideClick: () => void,
   isEnabled = true,
@@ -22,7 +22,7 @@ export function useOutsideClick(
       const roots = [container, overlay, ...latest.current.ignoredRootsRefs];
       if (!roots.some((root) => root.current?.contains(target))) latest.current.onOutsideClick();
     };
-    // Before other handlers have a chance to remove the target from the page.
+    // Uses the capture phase, before other handlers can remove the target from the page.
     document.addEventListener('click', onClick, true);
     return () => document.removeEventListener('click', onClick, true);
   }, [isEnabled]);

@@ -2,12 +2,12 @@ import { useState } from 'react';
 
 interface UseSelectOptions<Option> {
   options: readonly Option[];
-  /** Where there is no option at this place, the first one is active. */
+  /** If there is no option at this index, the first one is active. */
   initialActiveOptionIndex?: number;
   onOptionChange?: (option: Option) => void;
 }
 
-/** One choice among a list of options that keeps its length. */
+/** Manages the selected option of a list. The number of options must not change. */
 export function useSelect<Option>({
   options,
   initialActiveOptionIndex = 0,

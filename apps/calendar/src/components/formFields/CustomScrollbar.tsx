@@ -4,20 +4,20 @@ import { useMergeRefs } from '../../utils/useMergeRefs';
 import styles from './CustomScrollbar.module.css';
 import { ScrollTrack } from './ScrollTrack';
 
-/** For forms that show their tracks only while somebody scrolls. */
+/** The `autoHideDelay` for forms, which show their scrollbars only while the user scrolls. */
 export const AUTO_HIDE_DELAY = 400;
 
 interface CustomScrollbarProps extends ComponentProps<'div'> {
-  /** How long the tracks stay after the last scroll, in ms; 0: always. */
+  /** How long the scrollbars stay visible after scrolling, in ms. With 0, they are always visible. */
   autoHideDelay?: number;
   noScroll?: boolean;
   noScrollX?: boolean;
   noScrollY?: boolean;
-  /** Scrolls without showing any tracks. */
+  /** Scrolls without showing scrollbars. */
   noScrollbar?: boolean;
 }
 
-/** The part of a screen that scrolls, with tracks that lie over its content. The reference gets what scrolls. */
+/** A scroll container whose scrollbars overlay its content. `ref` receives the element that scrolls. */
 export function CustomScrollbar({
   autoHideDelay = 0,
   noScroll = false,

@@ -6,11 +6,11 @@ import styles from './FormField.module.css';
 
 interface FormFieldProps extends ComponentProps<'div'> {
   icon?: IconTree;
-  /** Stands in the icon's place when there is no icon. */
+  /** Shown in the icon's place if `icon` is absent. */
   component?: ReactNode;
-  /** A dot that draws the eye to the row. */
+  /** Shows a pulsing dot that draws attention to the row. */
   hasPulsar?: boolean;
-  /** The content is still on its way. */
+  /** Shows a placeholder instead of the content while it is loading. */
   isLoading?: boolean;
   /** A wider or narrower gap between icon and content. */
   iconIndentType?: 'large' | 'small';
@@ -19,7 +19,7 @@ interface FormFieldProps extends ComponentProps<'div'> {
   classNameIcon?: string;
 }
 
-/** A row of a form: a picture that says what it is about, and beside it the content. */
+/** A form row: an icon, and the content next to it. */
 export function FormField({
   icon,
   component,

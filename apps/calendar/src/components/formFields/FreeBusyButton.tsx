@@ -5,7 +5,7 @@ interface FreeBusyButtonProps extends ComponentProps<typeof Button> {
   isFreeBusyVisible: boolean;
 }
 
-/** Shows and hides when the attendees are busy. */
+/** Shows or hides the attendees' free/busy times. */
 export const FreeBusyButton = ({ isFreeBusyVisible, ...buttonProps }: FreeBusyButtonProps) => (
   <div>
     <Button type="button" {...buttonProps}>

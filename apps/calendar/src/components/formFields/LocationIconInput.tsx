@@ -19,7 +19,7 @@ interface LocationIconInputProps
   onRenderGeo?: () => void;
 }
 
-/** Where the event takes place, with a link to the phone's map. */
+/** The event's location, with a link that shows it on a map. */
 export function LocationIconInput({
   value = '',
   geo,

@@ -10,18 +10,18 @@ export interface MultilineInputProps extends Omit<ComponentProps<'div'>, 'onChan
   type?: 'normal' | 'large';
   placeholder?: string;
   autoFocus?: boolean;
-  /** Text beyond the greatest height scrolls; otherwise it is cut off. */
+  /** Scrolls text that exceeds the maximum height, instead of cutting it off. */
   isScrollable?: boolean;
   withPaddingBottom?: boolean;
-  /** Enter leaves the field and adds no line. */
+  /** Enter blurs the field instead of adding a line. */
   blurOnEnter?: boolean;
   onChange?: (text: string) => void;
   onEnter?: (text: string) => void;
   testId?: string;
 }
 
-/** Browsers put a line break of their own behind a last line that is empty. Nobody has typed or sees it. */
-// biome-ignore lint/performance/useDomNodeTextContent: inserted lines may be parted by elements, not by characters
+/** Returns the text without the invisible line break that browsers add after an empty last line. */
+// biome-ignore lint/performance/useDomNodeTextContent: line breaks can be elements, which `textContent` ignores
 const readText = (element: HTMLElement): string => element.innerText.replace(/\n$/, '');
 
 function placeCaretAtEnd(element: HTMLElement): void {
@@ -30,19 +30,19 @@ function placeCaretAtEnd(element: HTMLElement): void {
   selection?.collapseToEnd();
 }
 
-/** Puts the text in place of the selection, in one step that fires an input event and can be undone. */
+/** Replaces the selection with the text, in one undoable step that fires an input event. */
 function insertText(element: HTMLElement, text: string): void {
   const rest = window.getSelection()!.getRangeAt(0).cloneRange();
   rest.collapse();
   rest.setEnd(element, element.childNodes.length);
   const lines = text.replace(/\r\n?/g, '\n');
-  // An empty last line shows only with a line break behind it.
+  // An empty last line is only visible if another line break follows it.
   const end = lines.endsWith('\n') && !rest.toString() ? '\n' : '';
-  // Inserted as text, each line would become a block: an empty one reads as two lines, and thousands take a minute.
+  // The command `insertText` makes each line a block: empty ones are read as two lines, and thousands take a minute.
   document.execCommand('insertHTML', false, escapeHtml(lines + end));
 }
 
-/** Plain text of any number of lines; the field grows with it. The caret stays while somebody types. */
+/** A multiline plain text field that grows with its text. Keeps the caret in place while the user types. */
 export function MultilineInput({
   value = '',
   isEditable = true,
@@ -60,8 +60,8 @@ export function MultilineInput({
 }: MultilineInputProps) {
   const ref = useRef<HTMLDivElement>(null);
 
-  // The browser edits the element's content, so React must not know it. Owners that store the text trimmed would
-  // otherwise take away each blank before its next word.
+  // React must not render the content, because the browser edits it. The texts are compared trimmed: if the parent
+  // stores the text trimmed, a typed space would otherwise disappear before the next word.
   useLayoutEffect(() => {
     const element = ref.current!;
     if (readText(element).trim() !== value.trim()) element.textContent = value;
@@ -91,7 +91,7 @@ export function MultilineInput({
     }
     event.preventDefault();
     const text = event.clipboardData.getData('text/plain');
-    // A picture brings none, and must not take the selected text away.
+    // A pasted picture has no text, and must not delete the selection.
     if (text) insertText(event.currentTarget, text);
   };
 

@@ -14,21 +14,21 @@ interface PhoneProps {
 
 interface ReadNumber {
   text: string;
-  /** Absent for what is no phone number. */
+  /** Absent if the text isn't a phone number. */
   uri?: string;
 }
 
 async function readNumber(phone: string): Promise<ReadNumber> {
   const { parsePhoneNumberFromString } = await import('libphonenumber-js');
-  // Within Russia numbers begin with 8 in place of +7.
+  // Within Russia, numbers begin with 8 instead of +7.
   const number = parsePhoneNumberFromString(phone.replace(/^8/, '+7'));
-  // A shorter one that begins with 8 is a local number.
+  // A shorter number that begins with 8 is a local one and stays unchanged.
   return number?.isPossible()
     ? { text: number.formatInternational(), uri: number.getURI() }
     : { text: phone };
 }
 
-/** A phone number that can be called. */
+/** A phone number with a link that calls it. */
 export function Phone({ phone, onLinkClick, onRender }: PhoneProps) {
   const [{ text, uri }, setNumber] = useState<ReadNumber>({ text: phone });
   useEffect(() => {
@@ -38,7 +38,7 @@ export function Phone({ phone, onLinkClick, onRender }: PhoneProps) {
       if (isCurrent) setNumber(number);
     };
     show({ text: phone });
-    // Without the parser the number is still there to be read.
+    // If the parser fails to load, the number is shown as it is.
     readNumber(phone).then(show, () => {});
     return () => {
       isCurrent = false;

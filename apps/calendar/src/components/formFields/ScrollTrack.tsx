@@ -8,13 +8,13 @@ const AXES = {
 } as const;
 
 interface ScrollTrackProps {
-  /** Its only child is the content. */
+  /** The scrolling element. Its only child must be the content. */
   scroller: RefObject<HTMLElement | null>;
   axis: keyof typeof AXES;
   isShown: boolean;
 }
 
-/** Shows how far an element is scrolled. The mark can be dragged. */
+/** A scrollbar with a draggable thumb. */
 export function ScrollTrack({ scroller, axis, isShown }: ScrollTrackProps) {
   const mark = useRef<HTMLDivElement>(null);
   const { offset, full, shown, start, size } = AXES[axis];

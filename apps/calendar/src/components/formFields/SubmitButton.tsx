@@ -5,7 +5,6 @@ interface SubmitButtonProps extends ComponentProps<typeof Button> {
   className?: string;
 }
 
-/** The button that saves a form. */
 export const SubmitButton = ({ className, children = 'Сохранить', ...buttonProps }: SubmitButtonProps) => (
   <div className={className}>
     <Button primary {...buttonProps}>

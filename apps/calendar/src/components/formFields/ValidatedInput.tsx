@@ -14,7 +14,7 @@ interface ValidationProps {
   value?: string;
   isEditable?: boolean;
   validate: (value: string) => ValidationResult;
-  /** Called when the validity changes, not with the first one. */
+  /** Called whenever the value changes, but not for the initial value. */
   onValidStateChange?: (isValid: boolean) => void;
   validationMessageClassName?: string;
   errorMessageTestId?: string;
@@ -24,7 +24,7 @@ interface ValidationProps {
 type ValidatedInputProps<Props> = Omit<Props, keyof ValidationProps> &
   ValidationProps & { Component: ComponentType<Props> };
 
-/** An input with one line below it that says what is wrong, or soon will be. */
+/** An input with an error or warning message below it. */
 export function ValidatedInput<Props extends { value?: string; isEditable?: boolean }>({
   Component,
   value = '',

@@ -11,7 +11,7 @@ import { DescriptionWithSymbolCounter } from './withSymbolCounter';
 setTheme();
 
 interface FieldProps extends MultilineInputProps {
-  /** What the owner makes of the text before it stores it. */
+  /** Transforms the text before the parent stores it. */
   store?: (text: string) => string;
 }
 
@@ -33,21 +33,21 @@ test.each([
   { what: 'an empty last line', keys: 'a{Enter}', text: 'a\n' },
   { what: 'nothing, once emptied', keys: 'a{Backspace}', text: '' },
   { what: 'markup as text', keys: '<b>a</b>', text: '<b>a</b>' },
-])('a typed text holds $what', async ({ keys, text }) => {
+])('onChange receives $what', async ({ keys, text }) => {
   await render(<Field />);
   await userEvent.click(getField());
   await userEvent.keyboard(keys);
   expect(onText).toHaveBeenLastCalledWith(text);
 });
 
-test('the caret stays in place, also for an owner that stores the text trimmed', async () => {
+test('typing keeps the caret in place, even if the parent stores the text trimmed', async () => {
   await render(<Field value="Мой" autoFocus store={(text) => text.trim()} />);
   await userEvent.keyboard(' x{Backspace}план');
   await userEvent.keyboard('{Home}>');
   expect(getField().element().textContent).toBe('>Мой план');
 });
 
-test('Enter leaves a field of one line and adds none', async () => {
+test('with blurOnEnter, Enter blurs the field and adds no line', async () => {
   const onEnter = vi.fn();
   await render(<Field value="План" autoFocus blurOnEnter onEnter={onEnter} />);
   await userEvent.keyboard('{Enter}');
@@ -65,7 +65,7 @@ test.each([
   },
   { where: 'at its end', keys: ', ', rest: '', text: 'раз\n' },
 ])(
-  'of what is pasted $where only letters and lines arrive, at the caret, until they are taken back',
+  'text pasted $where is inserted at the caret as plain text, and can be undone',
   async ({ keys, rest, text }) => {
     await render(<Field value="до после" autoFocus />);
     await userEvent.keyboard(keys);
@@ -87,7 +87,7 @@ test.each([
   },
 );
 
-test('a text says when it gets too long, but what came too long counts as valid until it changes', async () => {
+test('shows a counter near the limit and an error above it, but reports no validity for the initial text', async () => {
   const onValidStateChange = vi.fn();
   const draw = (length: number) => (
     <DescriptionWithSymbolCounter
@@ -129,7 +129,7 @@ test.each([
 ])('the phone number $phone reads "$text"', async ({ phone, text, href }) => {
   const onRender = vi.fn();
   await render(<Phone phone={phone} onRender={onRender} />);
-  // What is no number reads the same before the parser is there.
+  // Waits for the parser, because text that isn't a phone number looks the same without it.
   await import('libphonenumber-js');
   await new Promise((resolve) => setTimeout(resolve));
   const link = page.getByText(text, { exact: true });
@@ -138,7 +138,7 @@ test.each([
   expect(onRender).toHaveBeenCalledOnce();
 });
 
-test('scroll tracks take no room, and show only while somebody scrolls', async () => {
+test('scrollbars take up no space, and are only visible while the user scrolls', async () => {
   const scroller = { current: null as HTMLDivElement | null };
   const { container } = await render(
     <div style={{ display: 'flex', width: 200, height: 100 }}>

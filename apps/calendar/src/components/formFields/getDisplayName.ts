@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
 
-/** What developer tools call a component. */
+/** The name of a component in developer tools. */
 export const getDisplayName = (component: ComponentType<never>): string =>
   component.displayName || component.name || 'Component';

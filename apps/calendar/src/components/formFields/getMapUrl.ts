@@ -3,11 +3,11 @@ import { settings } from '../../settings';
 import { isAndroid, isIOS, Platform } from '../../utils/source';
 import { urlParams } from '../../utils/urlParams';
 
-/** Where the phone shows a place on a map; nothing for an incomplete place. */
+/** Returns the URL that shows a place on a map, or undefined if a coordinate is missing. */
 export function getMapUrl(
   latitude?: number | null,
   longitude?: number | null,
-  // The address that the host has opened names it, later ones may not.
+  // Read from the URL that the host has opened, because later URLs may not contain it.
   platform: unknown = urlParams.mp || Platform.ANDROID,
 ): string | undefined {
   if (typeof latitude !== 'number' || typeof longitude !== 'number') return undefined;

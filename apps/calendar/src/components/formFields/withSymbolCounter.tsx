@@ -9,7 +9,7 @@ import { ValidatedInput, type ValidationResult } from './ValidatedInput';
 
 interface SymbolCounterProps {
   maxInputValueLength: number;
-  /** From this many characters left on, the field says how many are left. */
+  /** The counter appears when no more than this many characters are left. */
   restSymbolsForShowCounter: number;
   symbolCounterClassName?: string;
   symbolCounterTestId?: string;
@@ -26,7 +26,7 @@ export function checkLength(value: string, maxLength: number, counterFrom: numbe
   return { isValid: true, messageType: 'warning', messageText: `осталось ${left}/${maxLength} символов` };
 }
 
-/** Lets a text field say when its text gets too long. */
+/** Adds a length limit and a counter of the remaining characters to a text field. */
 export function withSymbolCounter<Props extends { value?: string; isEditable?: boolean }>(
   Component: ComponentType<Props>,
 ) {

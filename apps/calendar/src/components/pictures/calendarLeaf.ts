@@ -5,7 +5,7 @@ export const shape = (color: string, d: string): IconTree => ({
   attrs: { fill: `var(--orvelui--color_${color})`, d },
 });
 
-/** A calendar leaf on a round ground: the frame of the pictures for lists and events that can't be shown. */
+/** A calendar page on a round background: the base of the pictures for empty lists and missing events. */
 export const drawCalendarLeaf = (headColor: string, ...content: IconTree[]): IconTree => ({
   name: 'svg',
   attrs: {

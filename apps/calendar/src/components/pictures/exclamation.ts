@@ -1,6 +1,6 @@
 import type { IconTree } from '@quillon/korble/components/Icon/iconTree';
 
-/** Stands before an error or a warning of a form. */
+/** The icon before an error or a warning in a form. */
 const exclamation: IconTree = {
   name: 'svg',
   attrs: { width: '20', height: '20', viewBox: '0 0 20 20', xmlns: 'http://www.w3.org/2000/svg' },

@@ -1,6 +1,6 @@
 import type { IconTree } from '@quillon/korble/components/Icon/iconTree';
 
-/** A calendar sheet to be painted in a calendar's colour; its page keeps the colour of the ground. */
+/** A calendar icon that is filled with a calendar's colour. The page inside keeps the background colour. */
 const mark: IconTree = {
   name: 'svg',
   attrs: { width: '16', height: '16', viewBox: '0 0 16 16', xmlns: 'http://www.w3.org/2000/svg' },

@@ -8,5 +8,5 @@ const files = import.meta.glob<string>('./suggestions/*.svg', {
   import: 'default',
 });
 
-/** The address of a card's picture. Pictures stay files of their own, which load when a card shows them. */
+/** The URL of a card's picture. Pictures aren't inlined, so that each one loads only when a card shows it. */
 export const getSuggestionPicture = (name: PictureName) => files[`./suggestions/${name}.svg`];

@@ -11,12 +11,12 @@ const MAX_COUNT = 999;
 const MENU_MIN_WIDTH = 172;
 
 interface CustomRemindersPopupProps {
-  /** In seconds, as is the new one. */
+  /** In seconds, like the interval passed to `setInterval`. */
   initInterval: number;
   setInterval?: (interval: number) => void;
 }
 
-/** Asks how long before the event a reminder comes, where the list of times doesn't say it. */
+/** A popup for setting a reminder time that isn't in the list of options. */
 export function CustomRemindersPopup({ initInterval, setInterval }: CustomRemindersPopupProps) {
   const { hidePopup } = usePopup();
   const [initial] = useState(() => toCustomInterval(initInterval));

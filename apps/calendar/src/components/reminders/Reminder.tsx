@@ -19,7 +19,7 @@ interface ReminderProps extends ReminderRecord, SelectSettings {
   typeOptions: readonly OptionData[];
   onChange: (interval: number, type: ReminderType) => void;
   onDelete: () => void;
-  /** Whether the row tells the channel; otherwise `forText` stands before the time. */
+  /** Whether the row shows the channel. If not, it shows `forText` before the time. */
   withType?: boolean;
   forText?: string;
   isEditable?: boolean;
@@ -37,7 +37,7 @@ interface ReminderProps extends ReminderRecord, SelectSettings {
 const findText = (options: readonly OptionData[], value: string): string | undefined =>
   options.find((option) => option.value === value)?.text;
 
-/** One reminder: how it comes, and how long before the event. */
+/** A reminder: its channel, and how long before the event it is sent. */
 export function Reminder({
   interval,
   type,

@@ -15,15 +15,15 @@ interface ReminderDropdownProps extends SelectSettings, Pick<FixedSelectProps, '
   value: string;
   onChange: (value: string) => void;
   onClick?: () => void;
-  /** Stands before the select. */
+  /** Shown before the select. */
   text?: string;
 }
 
-/** One half of a reminder: its channel or its time. */
+/** The select for a reminder's channel or time. */
 export function ReminderDropdown({ value, text, onChange, ...selectProps }: ReminderDropdownProps) {
   const nativeSelect = useRef<HTMLSelectElement>(null);
   const handleChange = (next: unknown) => {
-    // A phone's select keeps the pick, yet some only open a popup.
+    // Resets a native select, which would otherwise keep showing an option that only opens a popup.
     if (nativeSelect.current) nativeSelect.current.value = value;
     onChange(String(next));
   };

@@ -22,10 +22,10 @@ const onChange = vi.fn();
 
 afterEach(() => onChange.mockReset());
 
-/** Gives the owner of the editor another list. */
+/** Replaces the list that the parent passes to the editor. */
 let replace: (reminders: ReminderRecord[]) => void;
 
-/** Gives every list back to its editor, and shows the editor's popup. */
+/** A parent that passes each changed list back to the editor, and shows the editor's popup. */
 function Owner({ reminders: initialReminders = [], ...props }: ComponentProps<typeof Reminders>) {
   const [reminders, setReminders] = useState(initialReminders);
   const [popup, showPopup] = useState<PopupPayload>();
@@ -54,7 +54,7 @@ function Owner({ reminders: initialReminders = [], ...props }: ComponentProps<ty
   );
 }
 
-/** Without `features` they are still loading: `answer` then says that the user has none. */
+/** Without `features`, they are still loading until `answer` responds that the user has none. */
 async function open({ features, ...props }: ComponentProps<typeof Reminders> & { features?: Feature[] }) {
   const { client, wrapper, server } = createTestWorld({ user: { features: [] } });
   let answer = () => {};
@@ -90,7 +90,7 @@ test('reminders are added up to five, as copies of the last one, and deleted', a
   expect(getRows()).toEqual(['reminder-0-email', ...Array(3).fill('reminder-3600-email')]);
 });
 
-test('a list from outside is shown and not reported', async () => {
+test('shows a new list from its props without calling onChange', async () => {
   await open({ features: [], reminders: [make(900)] });
   replace([make(5400), make(0)]);
   await vi.waitFor(() => expect(getRows()).toEqual(['reminder-5400-email', 'reminder-0-email']));
@@ -98,17 +98,17 @@ test('a list from outside is shown and not reported', async () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-test('reminders of a channel that has ended go, but only when the features are known', async () => {
+test('removes reminders of an unavailable channel, but only once the features have loaded', async () => {
   const { answer } = await open({ reminders: [make(900, notify), make(900, sms)] });
   expect(getRows()).toHaveLength(2);
   expect(onChange).not.toHaveBeenCalled();
   answer();
   await vi.waitFor(() => expect(onChange.mock.calls).toEqual([[[make(900, sms)]]]));
-  // Not the first channel of the list: that would be a wrong one.
+  // Blank, because the user has no SMS option. A native select would otherwise show the first channel.
   expect(getShownTexts()).toEqual(['', 'за 15 мин.']);
 });
 
-test('any other time comes from a popup, and the list keeps its choice meanwhile', async () => {
+test('a custom time is set in a popup, and the select keeps its value until then', async () => {
   await open({ features: [Feature.CUSTOM_REMINDERS_TOUCH], reminders: [make(900)] });
   const time = page.getByRole('combobox').nth(1);
   await userEvent.selectOptions(time, 'другое...');
@@ -125,7 +125,7 @@ test('any other time comes from a popup, and the list keeps its choice meanwhile
   expect(onChange).toHaveBeenCalledExactlyOnceWith([make(7200)]);
 });
 
-test('who only reads sees texts, and which reminders have been sent', async () => {
+test('a read-only list shows texts, and marks the reminders that have been sent', async () => {
   const eventTime = new Date(Date.now() + 10 * 60_000);
   await open({ features: [], isEditable: false, eventTime, reminders: [make(900), make(0, sms)] });
   expect(document.querySelectorAll('select, button')).toHaveLength(0);

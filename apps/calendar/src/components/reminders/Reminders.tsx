@@ -29,27 +29,27 @@ interface RemindersZorvans {
 interface RemindersProps extends SelectSettings {
   reminders?: ReminderRecord[];
   isEditable?: boolean;
-  /** When the event begins: reminders that have been sent by now are marked. */
+  /** The event's start. If given, reminders that have already been sent are marked. */
   eventTime?: Date;
-  /** Called with each list that is made here, not with those that come from outside. */
+  /** Called when the list is changed here, but not when `reminders` changes. */
   onChange?: (reminders: ReminderRecord[]) => void;
   zorvans?: RemindersZorvans;
   reminderTestId?: string;
   addButtonTestId?: string;
-  /** The promotion of a channel: a dot and a hint beside the reminders that use it. */
+  /** Whether to show a dot that promotes the reminder's channel. `getTooltipText` returns the hint beside it. */
   needShowPulsar?: (reminder: ReminderRecord) => boolean;
   getTooltipText?: (reminder: ReminderRecord) => string;
   onShowPulsar?: (reminder: ReminderRecord) => void;
   onShowTooltip?: (reminder: ReminderRecord) => void;
 }
 
-/** Lists are told apart by identity, so that a missing one has to stay the same. */
+/** A constant, because a `reminders` array with a new identity resets the list. */
 const REMINDERS_STUB: ReminderRecord[] = [];
 
 const SEPARATOR: OptionData = { hr: true };
 const CUSTOM_OPTION: OptionData = { text: 'другое...', value: CUSTOM_VALUE };
 
-/** The reminders of an event or a calendar, to be read or changed. */
+/** The reminders of an event or a calendar, as a read-only or editable list. */
 export function Reminders({
   reminders = REMINDERS_STUB,
   isEditable = false,
@@ -91,7 +91,7 @@ export function Reminders({
     return getActions(dispatch, remindersActions);
   }, []);
 
-  // Whoever only hasn't heard of the user's features yet must not drop anything.
+  // Waits for the user's features, because reminders must not be removed while these are unknown.
   useEffectEveryOnce(() => {
     const shown = filterNotify(list, showNotify);
     if (shown.length < list.length) actions.setReminders(shown);

@@ -10,7 +10,7 @@ test.each([
   [90000, 25, HOURS],
   [86400, 1, DAYS],
   [1209600, 2, WEEKS],
-])('%i seconds open as %i %s', (seconds, count, unit) => {
+])('converts %i seconds to %i %s', (seconds, count, unit) => {
   expect(toCustomInterval(seconds)).toEqual({ count, unit });
   expect(toSeconds({ count, unit })).toBe(seconds - (seconds % 60));
 });

@@ -1,7 +1,7 @@
 import { SEC_IN_DAY, SEC_IN_HOUR, SEC_IN_MINUTE, SEC_IN_WEEK } from '@quillon/calendar-api';
 import { pluralize } from '../../utils/pluralize';
 
-/** The value of the choice that opens the popup for any other time. */
+/** The value of the option that opens the popup for a custom time. */
 export const CUSTOM_VALUE = 'custom';
 
 export enum CustomReminderUnit {
@@ -25,7 +25,7 @@ interface CustomInterval {
   unit: CustomReminderUnit;
 }
 
-/** An interval of so many seconds in the largest unit that measures it fully. */
+/** Converts an interval to the largest unit that divides it without a remainder, or else to whole minutes. */
 export function toCustomInterval(seconds: number): CustomInterval {
   const fits = (unit: CustomReminderUnit) => seconds > 0 && seconds % SECONDS[unit] === 0;
   const unit = LARGE_UNITS.find(fits) ?? CustomReminderUnit.MINUTES;
@@ -34,7 +34,7 @@ export function toCustomInterval(seconds: number): CustomInterval {
 
 export const toSeconds = ({ count, unit }: CustomInterval): number => count * SECONDS[unit];
 
-/** The units to choose from, as they read after the number. */
+/** The unit options, in the grammatical form that follows the number. */
 export const getUnitOptions = (count: number) => [
   { value: CustomReminderUnit.MINUTES, text: 'мин.' },
   { value: CustomReminderUnit.HOURS, text: pluralize(count, 'час', 'часа', 'часов') },

@@ -7,7 +7,7 @@ export enum ERemindersActions {
   SET_REMINDERS = '@reminders/SET_REMINDERS',
 }
 
-/** Reminders have no ids: their places in the list stand for them. */
+/** Reminders have no ids, so they are identified by their index. */
 export const remindersActions = {
   addReminder: (payload: ReminderRecord) => ({ type: ERemindersActions.ADD_REMINDER, payload }) as const,
   changeReminder: (payload: { index: number; reminder: ReminderRecord }) =>
@@ -18,7 +18,6 @@ export const remindersActions = {
 
 export type RemindersAction = ReturnType<(typeof remindersActions)[keyof typeof remindersActions]>;
 
-/** The list of a reminders editor after an action. */
 export function remindersReducer(reminders: ReminderRecord[], action: RemindersAction): ReminderRecord[] {
   switch (action.type) {
     case ERemindersActions.ADD_REMINDER:

@@ -11,7 +11,7 @@ const MARGIN = 8;
 
 export interface MessageProps {
   children: ReactNode;
-  /** Called when the message goes away by itself or by its cross. */
+  /** Called when the message hides automatically or the user closes it. */
   onHide?: () => void;
   closable?: boolean;
   autoHide?: boolean;
@@ -19,7 +19,7 @@ export interface MessageProps {
   autoHideDuration?: number;
 }
 
-/** A small dark box near the bottom of the screen, which goes away by itself. */
+/** A toast near the bottom of the screen. Hides automatically unless `autoHide` is false. */
 export function Message({
   children,
   onHide,
@@ -40,7 +40,7 @@ export function Message({
     return () => clearTimeout(timer);
   }, []);
 
-  // Forms keep their buttons above it.
+  // Forms use this height as padding, so that the toast doesn't cover their buttons.
   useLayoutEffect(() => {
     if (!isOpen) return;
     const { style } = document.documentElement;

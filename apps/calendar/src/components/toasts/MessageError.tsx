@@ -4,12 +4,12 @@ import { MessageText } from './MessageText';
 
 export interface MessageErrorProps extends Omit<MessageProps, 'children'> {
   error: string;
-  /** Whether there is a button that tries again. */
+  /** Shows a retry button. */
   withButton?: boolean;
   onClick?: () => void;
 }
 
-/** Tells what has failed, and offers to try again. */
+/** An error toast with a retry button. */
 export function MessageError({ error, withButton = true, onClick, onHide, ...props }: MessageErrorProps) {
   const retry = () => {
     onClick?.();

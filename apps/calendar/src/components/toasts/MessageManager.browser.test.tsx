@@ -30,7 +30,7 @@ test('a toast replaces the one before it and has its full six seconds', () => {
   expect(onHide).toHaveBeenCalledOnce();
 });
 
-test('trying again hides the toast, but not the one of a second failure', () => {
+test('a retry hides its toast, but not the new one if it fails again at once', () => {
   const retry = vi.fn();
   show({ error: 'Нет связи', onClick: retry });
   press('button');
@@ -44,7 +44,7 @@ test('trying again hides the toast, but not the one of a second failure', () => 
   expect(container().textContent).toBe('');
 });
 
-test('a failure is told until something else is tried with the event, whatever uid that has by then', () => {
+test('an error about an event stays until the next attempt on that event, even if its uid has changed', () => {
   let uid = 'OLD';
   const attempt = (getEvent: () => string) => flushSync(() => messageManager.hide(getEvent));
   const tell = () => {

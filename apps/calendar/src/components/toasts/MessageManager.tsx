@@ -4,7 +4,7 @@ import { MessageError, type MessageErrorProps } from './MessageError';
 
 const CONTAINER_ID = 'error-message';
 
-/** Tells the uid that an event has by now: a save may have given it another. Throws when nobody knows. */
+/** Returns the event's current uid, which a save may have changed. Throws if the uid is unknown. */
 type GetEvent = () => UID;
 
 export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefined): boolean {
@@ -15,7 +15,7 @@ export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefin
   }
 }
 
-/** Shows one toast at a time, outside the component tree: a toast outlives the page on which something failed. */
+/** Shows one toast at a time. Renders outside the app's component tree, so that a toast survives navigation. */
 export class MessageManager {
   private root?: Root;
   private shownId = 0;
@@ -33,31 +33,31 @@ export class MessageManager {
     return document.getElementById(CONTAINER_ID);
   }
 
-  /** Replaces the toast that is there. Each has its full time. */
+  /** Replaces the current toast. Each toast is shown for its full duration. */
   show({ onHide, ...request }: MessageErrorProps): void {
     this.shownId += 1;
     const id = this.shownId;
     this.shownEvent = undefined;
     const hide = () => {
       onHide?.();
-      // A repeated request may have failed at once, and its toast be there already.
+      // A retry that has failed at once has already shown a new toast.
       if (id === this.shownId) this.clear();
     };
     this.getRoot()?.render(<MessageError key={id} {...request} onHide={hide} />);
   }
 
-  /** What `tell` shows is about that event. */
+  /** Calls `tell` and links the toast that it shows to `event`, so that `hide` can find it. */
   tellFailure(event: GetEvent, tell: () => void): void {
     const id = this.shownId;
     try {
       tell();
     } finally {
-      // Whoever tells may pass the failure on.
+      // Also if `tell` rethrows the error after showing it.
       if (id !== this.shownId) this.shownEvent = event;
     }
   }
 
-  /** For a newer attempt: takes away what is shown about the same event or, without one, about no event. */
+  /** Hides the toast about `event` or, without `event`, a toast about no event. Called before each new attempt. */
   hide(event?: GetEvent): void {
     if (isSameEvent(event, this.shownEvent)) this.clear();
   }
@@ -68,7 +68,7 @@ export class MessageManager {
 
   private getRoot(): Root | undefined {
     const container = this.errorContainer;
-    // A toast that cannot be drawn is not worth another error.
+    // Ignores render errors, because a broken toast isn't worth another error.
     if (container) this.root ??= createRoot(container, { onUncaughtError: () => {} });
     return this.root;
   }

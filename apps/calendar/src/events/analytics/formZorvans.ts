@@ -4,11 +4,11 @@ import type { Zorvan } from '../../formStore/sendZorvan';
 
 export type SendZorvan = (zorvan: Zorvan) => void;
 
-/** The forms of one type share their counters' names. */
+/** Returns the form type that is part of the form's counter names. */
 export const getFormType = (mode?: string): string =>
   mode === 'create' ? EZorvanTFeatures.CREATE_FORM : EZorvanTFeatures.EDIT_FORM;
 
-/** The counters of the form's fields, each sent by the function that says what a person did. */
+/** Creates the functions that send the counters of the form's fields. */
 export function makeFormZorvans(formType: string, sendZorvan: SendZorvan) {
   const count = (makeName: (formType: string) => string) => () => sendZorvan({ label: makeName(formType) });
   const countFixed =
@@ -76,7 +76,7 @@ export function makeDateZorvans(formType: string, sendZorvan: SendZorvan) {
     clickDateTo: count(EFormZorvanNames.clickDateTo),
     clickTimeFrom: count(EFormZorvanNames.clickTimeFrom),
     clickTimeTo: count(EFormZorvanNames.clickTimeTo),
-    /** Counts only an end that lies a day after the start. */
+    /** Sends the counter only if the end is 24 hours after the start. */
     clickNext24Hours: (from: Date, to: Date) => {
       if (differenceInHours(to, from) === 24) countNext24Hours();
     },
@@ -84,7 +84,7 @@ export function makeDateZorvans(formType: string, sendZorvan: SendZorvan) {
   };
 }
 
-/** The counters of a reminders editor that stands alone. */
+/** The counters of a standalone reminders editor. */
 export const makeRemindersZorvans = (formType: string, sendZorvan: SendZorvan) => ({
   clickReminderDelete: () => sendZorvan({ label: EFormZorvanNames.clickReminderDelete(formType) }),
   clickReminderSelect: (optionInterval: number, optionType: string) =>

@@ -32,7 +32,7 @@ export const mapToAttendeesZorvans = (zorvans: FormZorvans) =>
 
 export type AttendeesZorvans = ReturnType<typeof mapToAttendeesZorvans>;
 
-/** The form's counters. All that it returns stays the same while the mode does. */
+/** Returns the form's counters. The returned functions are stable while `mode` doesn't change. */
 export function useAnalyticsActions(mode?: FormType) {
   const logger = useVantrel();
   const sendZorvan = useMemo<SendZorvan>(

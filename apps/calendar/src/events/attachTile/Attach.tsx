@@ -6,11 +6,11 @@ import styles from './Attach.module.css';
 
 interface AttachProps {
   icon: IconTree;
-  /** Stands in the picture's place. */
+  /** Replaces the icon. */
   picture?: ReactNode;
   onClick?: () => void;
   children: ReactNode;
-  /** A button of its own at the tile's end. */
+  /** A separate button at the end of the tile. */
   aside?: ReactNode;
   isLoading?: boolean;
   hasError?: boolean;
@@ -18,7 +18,7 @@ interface AttachProps {
   testId?: string;
 }
 
-/** A tile for something attached to an event: a picture, and beside it what it is. */
+/** The tile of an event attachment: an icon or a picture, with the content beside it. */
 export const Attach = ({
   icon,
   picture = <Icon icon={icon} />,

@@ -59,7 +59,7 @@ export const MAP_TYPE_TO_ICON: Readonly<Record<ATTACH_TYPE, IconTree>> = {
   SKETCH: sketch,
 };
 
-/** The kinds that people know by their colour. */
+/** Colours of the file types that users recognise by colour. */
 export const MAP_TYPE_TO_ICON_COLOR: Readonly<Partial<Record<ATTACH_TYPE, string>>> = {
   DOCUMENT: '#00abf2',
   EXCEL_ONLINE: '#aee113',

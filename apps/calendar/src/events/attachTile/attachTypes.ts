@@ -1,4 +1,4 @@
-/** What a file is, as far as its name tells. Counters take these names. */
+/** File types, derived from file names. The values are also used in counter names. */
 export enum ATTACH_TYPE {
   ANDROID_PACKAGE = 'ANDROID_PACKAGE',
   ARCHIVE = 'ARCHIVE',
@@ -31,7 +31,7 @@ export enum ATTACH_TYPE {
   SKETCH = 'SKETCH',
 }
 
-/** The ends of file names that tell each kind. Some are words, not extensions. */
+/** File extensions of each type, separated by spaces. Some are plain words instead of real extensions. */
 const NAME_ENDS: Partial<Record<ATTACH_TYPE, string>> = {
   ANDROID_PACKAGE: 'android-package apk',
   ARCHIVE: 'cab dmg ear tar tbz tgz war arj zipz bzip2 bz2 gz 7z rar zip jar hyp archive',
@@ -66,7 +66,7 @@ const NAME_ENDS: Partial<Record<ATTACH_TYPE, string>> = {
   SKETCH: 'sketch',
 };
 
-/** A map, not a record: file names come from anybody, and "constructor" is one of them. */
+/** A `Map` instead of an object, because a file's extension can be anything, even "constructor". */
 export const MAP_EXT_TO_TYPE: ReadonlyMap<string, ATTACH_TYPE> = new Map(
   Object.entries(NAME_ENDS).flatMap(([type, ends]) =>
     ends.split(' ').map((end) => [end, type as ATTACH_TYPE]),

@@ -5,7 +5,7 @@ interface AddFileButtonProps {
   children: ReactNode;
   isMultiple?: boolean;
   onClick?: () => void;
-  /** Gets the picked files in the picker's order. */
+  /** Called with the picked files, in the file picker's order. */
   onAdd: (files: File[]) => void;
   className?: string;
   testId?: string;
@@ -27,7 +27,7 @@ export function AddFileButton({
   };
   const handleChange = ({ currentTarget }: ChangeEvent<HTMLInputElement>) => {
     const files = [...(currentTarget.files ?? [])];
-    // Else the same files, picked again, would be no change.
+    // Otherwise, picking the same files again wouldn't fire a change event.
     currentTarget.value = '';
     if (files.length > 0) onAdd(files);
   };

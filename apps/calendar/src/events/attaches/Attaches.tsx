@@ -17,13 +17,13 @@ import { useCloudLicense } from './useCloudLicense';
 
 export interface AttachesProps extends AttachesState {
   access: Access;
-  /** The address of a saved event. */
+  /** Absent for a new event. */
   eventUri?: string;
   /** The form's root element. */
   containerRef?: RefObject<HTMLElement | null>;
 }
 
-/** The event's own files, which lie in the user's file cloud. */
+/** The event's file attachments, which are stored in the user's file cloud. */
 export const Attaches = memo(function Attaches({ access, eventUri, containerRef, ...state }: AttachesProps) {
   const logger = useVantrel();
   const { showPopup, hidePopup } = usePopup();
@@ -32,7 +32,7 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   const [hasAlert] = useHasFeatures([Feature.ATTACHES_FILES_ALERT]).features;
   const isShown = useIsShown();
   const isEditable = access === Access.FULL;
-  /** What waits for the licence, as long as its popup is open. */
+  /** Picked files that aren't uploaded until the user accepts the licence agreement in the open popup. */
   const waiting = useRef<PickedFiles[]>([]);
 
   useEffect(() => {
@@ -65,7 +65,7 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
         onClose: () => finishWaiting('drop'),
         onConfirm: async () => {
           await acceptLicense();
-          // Closed meanwhile.
+          // The popup was closed in the meantime.
           if (waiting.current.length === 0) return;
           hidePopup();
           finishWaiting('upload');

@@ -7,19 +7,19 @@ export enum AttachErrorType {
   NotEnoughSpace = 2,
   StorageNotAvailable = 3,
   NameTooLong = 4,
-  /** The connection, most likely. */
+  /** Most likely a connection error. */
   Unknown = 5,
 }
 
-/** A file as the form lists it. */
+/** A file in the form's list of attachments. */
 export interface CloudAttachEntry {
-  /** Names change on the way into the cloud; this one stays. */
+  /** Stable, unlike `name`, which the cloud may change during the upload. */
   id: number;
   name: string;
   size: number;
   /** The public link; null until there is one. */
   url: string | null;
-  /** The file lies in the cloud under the entry's name, because this form has put it there. */
+  /** Whether this form has uploaded the file, which is then stored in the cloud as `name`. */
   isUploaded: boolean;
   isLoading: boolean;
   error?: AttachErrorType;
@@ -35,12 +35,12 @@ export const makeEntry = (entry: Pick<CloudAttachEntry, 'name' | 'size'> & Parti
   id: ++lastId,
 });
 
-/** The files that the event really has. */
+/** Returns the attachments to save with the event: files that have a link and no error. */
 export const toEventAttaches = (entries: readonly CloudAttachEntry[]): EventAttach[] =>
   entries.flatMap(({ name, size, url, error }) =>
     url !== null && error === undefined ? [{ filename: name, size, url }] : [],
   );
 
-/** Whether the list shows a file that the event doesn't have, or not yet. */
+/** Whether any listed file is still loading or couldn't be attached. */
 export const hasUnattached = (entries: readonly CloudAttachEntry[]): boolean =>
   entries.some(({ isLoading, error }) => isLoading || error !== undefined);

@@ -14,7 +14,7 @@ import { getThumbUrl } from './cloudPaths';
 import { ImgWithFallbackIcon } from './ImgWithFallbackIcon';
 import { Spinner } from './Spinner';
 
-/** The cloud makes small pictures of these. */
+/** Extensions of the files for which the cloud creates thumbnails. */
 const THUMB_EXTENSIONS = new Set(
   '3g2 3gp apng arw asf avi cr2 dng doc docx flv gif heic heif jpe jpeg jpg m2ts m2v m4v matroska mk3d mkv mov mp4 mp4v mpeg mpg mxf nef nrw ogv pdf png ppt pptx qt sr2 tif tiff ts tsa txt vob webm webp wmv wmx xls xlsm xlsx'.split(
     ' ',
@@ -26,11 +26,11 @@ interface CloudFileAttachProps {
   isRemovable: boolean;
   onClick: (attach: CloudAttachEntry) => void;
   onRemoveClick: (attach: CloudAttachEntry) => void;
-  /** Holds the tooltip that shows the whole name. */
+  /** The element to render the tooltip with the full file name into. */
   overlayContainer?: Element | null;
 }
 
-/** The tile of a file in the cloud, or on its way there. */
+/** The tile of a file that is stored in the cloud or still being uploaded. */
 export const CloudFileAttach = memo(function CloudFileAttach({
   attach,
   isRemovable,

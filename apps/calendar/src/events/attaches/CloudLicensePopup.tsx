@@ -13,7 +13,7 @@ interface CloudLicensePopupProps {
   onClose?: () => void;
 }
 
-/** Offers a storage to somebody who attaches a file and has none yet. */
+/** Offers to create a cloud storage when a user without one attaches a file. */
 export function CloudLicensePopup({ onConfirm, licenseUrl, onClose }: CloudLicensePopupProps) {
   const { hidePopup } = usePopup();
   const confirm = useOneAtATime(onConfirm);
@@ -25,11 +25,11 @@ export function CloudLicensePopup({ onConfirm, licenseUrl, onClose }: CloudLicen
     <div className={styles.popup}>
       <img className={styles.cover} src={cover} alt="" />
       <Panel
-        // On a small phone hardly anything is left beside the popup to tap.
+        // On a small phone, the popup leaves hardly any backdrop to tap.
         closable
         mobileCross
         onClose={close}
-        // The frame hears it already.
+        // The surrounding `Popup` already handles Escape.
         closeByEsc={false}
         borderColor="transparent"
         header={<Text mode="h1" text="Сохраняйте файлы в Облаке" />}

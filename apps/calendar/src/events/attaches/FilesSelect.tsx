@@ -14,12 +14,12 @@ interface FilesSelectProps {
   onRemove: (attach: CloudAttachEntry) => void;
   /** Whether the user may add files and remove them. */
   isEditable: boolean;
-  /** Whether to warn that guests from outside can't open the files. */
+  /** Whether to warn that external attendees can't open the files. */
   withAlert: boolean;
   overlayContainer?: Element | null;
 }
 
-/** The files of an event, what went wrong with them, and the button that adds more. */
+/** The list of an event's files with their error message and a button to add more. */
 export function FilesSelect({
   attaches,
   onAttachClick,

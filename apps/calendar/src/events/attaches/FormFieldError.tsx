@@ -11,7 +11,7 @@ interface FormFieldErrorProps {
   testId?: string;
 }
 
-/** Says under a field what is wrong with it. */
+/** The error message below a form field. */
 export const FormFieldError = ({ children, className, testId }: FormFieldErrorProps) => (
   <div className={clsx(styles.error, className)} role="alert" {...testIdProp(testId)}>
     <Icon icon={exclamation} sizeX={4} />

@@ -8,7 +8,7 @@ interface SpinnerProps extends ComponentProps<'span'> {
   size?: keyof typeof SIZES;
 }
 
-/** Something is loading, in the colour of the text around it. */
+/** A loading indicator in the colour of the surrounding text. */
 export const Spinner = ({
   size = 'regular',
   'aria-label': label = 'Загружается...',

@@ -1,6 +1,6 @@
 import { AttachErrorType } from './CloudAttachEntry';
 
-/** Of several reasons the first one in this order is told. */
+/** Sorted by priority: if files failed for different reasons, only the first matching text is shown. */
 const ERROR_TEXTS: readonly (readonly [AttachErrorType, string])[] = [
   [AttachErrorType.OverSized, 'Общий размер превышает 2 ГБ. Эти файлы не прикреплены.'],
   [
@@ -25,7 +25,7 @@ const TYPE_BY_CLOUD_CODE: ReadonlyMap<unknown, AttachErrorType> = new Map([
   ['CONDITION/BLOCKED', AttachErrorType.StorageNotAvailable],
 ]);
 
-/** Why an upload failed, as far as the cloud has said so. */
+/** Maps a failed upload to an error type by the error code in the cloud's response. */
 export function getErrorType(failure: unknown): AttachErrorType {
   const { response } = Object(failure) as { response?: { data?: { error?: unknown } | null } };
   return TYPE_BY_CLOUD_CODE.get(response?.data?.error) ?? AttachErrorType.Unknown;

@@ -1,7 +1,7 @@
 /** Splits "name.ext". A name that only begins or ends with a dot has no extension. */
 const NAME_WITH_EXTENSION = /^(.+)\.([^.]+)$/s;
 
-/** In lower case. */
+/** Returns the extension in lower case. */
 export const getFileExtension = (name: string): string | undefined =>
   NAME_WITH_EXTENSION.exec(name)?.[2]?.toLowerCase();
 
@@ -14,7 +14,7 @@ const joinName = (base: string, extension: string | undefined): string =>
 export const normalizeFileName = (name: string): string =>
   joinName(getFileBaseName(name), getFileExtension(name));
 
-/** The name itself, or with the first number in parentheses that nobody has taken. */
+/** Returns the name itself if it is free, else with the next free number in parentheses: "name(1).ext". */
 export function makeUniqueFileName(name: string, taken: ReadonlySet<string>): string {
   if (!taken.has(name)) return name;
   const base = getFileBaseName(name);

@@ -1,11 +1,11 @@
 const API = '/api/v1';
 
-/** Everything that the calendar puts into the cloud lies there. */
+/** The cloud folder that the calendar uploads all files to. */
 export const CLOUD_FOLDER = 'Календарь';
 
 const inFolder = (name: string): string => `${encodeURIComponent(CLOUD_FOLDER)}/${encodeURIComponent(name)}`;
 
-/** Addresses of the file cloud below its base. Names are those of files in the calendar's folder. */
+/** Paths of the file cloud's API, relative to its base URL. `name` is a file name in the calendar's folder. */
 export const cloudPaths = {
   root: `${API}/private/list/`,
   folder: `${API}/private/mkdir/${encodeURIComponent(CLOUD_FOLDER)}`,

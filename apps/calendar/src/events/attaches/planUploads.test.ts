@@ -15,7 +15,7 @@ describe('names', () => {
     [['a.pdf', 'a(1).pdf'], 'a.pdf', 'a(2).pdf'],
     [['README'], 'README', 'README(1)'],
     [['b.pdf'], 'a.pdf', 'a.pdf'],
-  ])('beside %j, %s is called %s', (taken, name, expected) => {
+  ])('with %j taken, %s is named %s', (taken, name, expected) => {
     expect(makeUniqueFileName(name, new Set(taken))).toBe(expected);
   });
 
@@ -23,12 +23,12 @@ describe('names', () => {
     ['Photo.JPG', 'Photo.jpg', 'jpg'],
     ['.profile', '.profile', undefined],
     ['a.', 'a.', undefined],
-  ])('%s goes into the cloud as %s', (name, expected, extension) => {
+  ])('%s is uploaded as %s', (name, expected, extension) => {
     expect(normalizeFileName(name)).toBe(expected);
     expect(getFileExtension(name)).toBe(extension);
   });
 
-  it('differ within one pick', () => {
+  it('are unique among files that are picked together', () => {
     const { uploads } = planUploads([], [makeFile('a.txt'), makeFile('a.TXT'), makeFile('a(1).txt')]);
     expect(uploads.map(({ entry }) => entry.name)).toEqual(['a.txt', 'a(1).txt', 'a(2).txt']);
   });
@@ -38,7 +38,7 @@ it.each([
   ['of exactly the limit', 0, [2], [], [2]],
   ['one after the other, as long as they fit', 0, [1.5, 0.4, 0.3], [1.5, 0.4], [0.3]],
   ['beside one that is too large already', 3, [0.1], [], [0.1]],
-])('files %s', (_, listed, picked, uploaded, refused) => {
+])('the size limit applies to files %s', (_, listed, picked, uploaded, refused) => {
   const entries = listed ? [makeEntry({ name: 'film', size: listed * GB })] : [];
   const plan = planUploads(
     entries,

@@ -1,7 +1,7 @@
 import { AttachErrorType, type CloudAttachEntry, makeEntry } from './CloudAttachEntry';
 import { makeUniqueFileName, normalizeFileName } from './cloudFileNames';
 
-/** All files of an event together stay below this, in bytes: 2 GB. */
+/** The total size of an event's files must stay below this limit. In bytes. */
 export const MAX_ATTACHES_SIZE = 2 * 1024 ** 3;
 
 export interface Upload {
@@ -10,8 +10,8 @@ export interface Upload {
 }
 
 /**
- * What becomes of picked files beside those listed already: the ones to upload, and those that would make it too much.
- * Each gets a name of its own.
+ * Splits picked files into those to upload and those that would exceed the size limit, given the files that are already
+ * listed. Gives each file a unique name.
  */
 export function planUploads(listed: readonly CloudAttachEntry[], files: readonly File[]) {
   const uploads: Upload[] = [];

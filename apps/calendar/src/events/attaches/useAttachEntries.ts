@@ -12,25 +12,25 @@ import { useCloudUpload } from './useCloudUpload';
 type Entries = readonly CloudAttachEntry[];
 
 export interface AttachesState {
-  /** The event's files. The list begins with them and goes its own way then. */
+  /** The event's files. Only used as the initial list: later changes are ignored. */
   attaches: readonly EventAttach[];
-  /** Those that the server has with the event. */
+  /** The event's files as saved on the server. */
   savedAttaches: readonly EventAttach[];
   onChanged: (attaches: EventAttach[]) => void;
-  /** Told whether the list shows a file that the event doesn't have, or not yet. */
+  /** Called with whether any listed file is still loading or couldn't be attached. */
   onUnattachedChanged: (hasUnattached: boolean) => void;
 }
 
-/** Files of one pick, listed as loading. */
+/** Files that the user picked together and that are already listed, but not uploaded yet. */
 export interface PickedFiles {
-  /** Whether the list still holds one that is to be uploaded. */
+  /** Whether the list still contains any of these files that has to be uploaded. */
   isWaiting: () => boolean;
   upload: () => void;
-  /** Takes them off the list. */
+  /** Removes the files from the list. */
   drop: () => void;
 }
 
-/** The files that the form lists, on their way into the cloud and out of it. */
+/** Manages the form's list of files: uploads added files to the cloud and deletes removed ones from it. */
 export function useAttachEntries({ attaches, ...state }: AttachesState) {
   const logger = useVantrel();
   const { createFile, publishFile } = useCloudUpload();
@@ -39,7 +39,7 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
   const [entries, setEntries] = useState<Entries>(() =>
     attaches.map(({ filename, size, url }) => makeEntry({ name: filename, size, url })),
   );
-  /** Ahead of the drawing: several uploads may end at once. */
+  /** The latest entries, updated before the next render because several uploads may finish at once. */
   const current = useRef(entries);
   const running = useRef(new Map<number, AbortController>());
 
@@ -53,7 +53,7 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
     [latest],
   );
 
-  // Nobody waits for the uploads of a form that is closed.
+  // Aborts the running uploads when the form is closed.
   useEffect(
     () => () => {
       for (const controller of running.current.values()) controller.abort();
@@ -86,7 +86,7 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
     [change, createFile, publishFile, deletePath, logger],
   );
 
-  /** Lists picked files at once, and leaves it to the caller when they go into the cloud. */
+  /** Adds picked files to the list immediately. The caller decides when to upload them. */
   const add = useCallback(
     (files: readonly File[]): PickedFiles => {
       const { uploads, overSized } = planUploads(current.current, files);

@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 import { cloudPaths } from './cloudPaths';
 import { useRestMutation } from './useRestMutation';
 
-/** Deletes files from the calendar's folder of the cloud. One that can't be deleted stays, and nobody minds. */
+/** Deletes files from the calendar's folder in the cloud. Errors are ignored. */
 export function useCloudDelete() {
   const list = useRestMutation(CloudListMutation);
   const remove = useRestMutation(DeleteCloudPathMutation);
@@ -15,7 +15,10 @@ export function useCloudDelete() {
     [remove],
   );
 
-  /** In a shared calendar the files may be a colleague's, and the user's own files of the same names are other ones. */
+  /**
+   * Deletes only files with the attachment's link. In a shared calendar, attachments may belong to a colleague, while
+   * the user has different files with the same names.
+   */
   const deleteAttaches = useCallback(
     async (attaches: readonly EventAttach[]): Promise<void> => {
       const deleteOwn = async ({ filename, url }: EventAttach) => {

@@ -4,16 +4,16 @@ import { withTimeout } from '../../utils/withTimeout';
 import { cloudPaths } from './cloudPaths';
 import { useRestMutation } from './useRestMutation';
 
-/** Picked files wait for the answer, and the form waits for them. */
+/** Request timeout. Until the response, picked files aren't uploaded and the form can't be saved. */
 const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
 
-/** Whether the user has accepted the file cloud's licence agreement: nobody has a storage without it. */
+/** Checks and accepts the file cloud's licence agreement, without which a user has no storage. */
 export function useCloudLicense() {
   const getUserInfo = useRestMutation(CloudUserInfoMutation);
   const accept = useRestMutation(AcceptCloudLicenseMutation);
   const known = useRef<Promise<boolean>>(null);
 
-  /** Asks the cloud until it has answered once. Somebody of whom nothing is known has not accepted. */
+  /** Resolves with whether the agreement is accepted. If the request fails, resolves with false and caches nothing. */
   const checkLicense = useCallback((): Promise<boolean> => {
     known.current ??= withTimeout(
       getUserInfo,
@@ -28,7 +28,7 @@ export function useCloudLicense() {
     return known.current;
   }, [getUserInfo]);
 
-  /** Never rejects: an upload that is not allowed says so itself. */
+  /** Never rejects: if the agreement couldn't be accepted, the upload fails with its own error. */
   const acceptLicense = useCallback(async (): Promise<void> => {
     try {
       await withTimeout(accept, LONGEST_WAIT)(cloudPaths.acceptLicense);

@@ -9,7 +9,7 @@ import { useOauthService } from '../../services/container';
 import { CLOUD_FOLDER, cloudPaths } from './cloudPaths';
 import { useRestMutation } from './useRestMutation';
 
-/** Puts files into the calendar's folder of the cloud, and publishes them. Both reject with the request's failure. */
+/** Uploads files to the calendar's folder in the cloud and publishes them. Both functions reject on failure. */
 export function useCloudUpload() {
   const oauth = useOauthService();
   const list = useRestMutation(CloudListMutation);
@@ -23,7 +23,7 @@ export function useCloudUpload() {
       const hasFolder = root?.getCloudList.list?.some(
         (item) => item.kind === 'folder' && item.name === CLOUD_FOLDER,
       );
-      // Another upload may be creating it at this moment. If it really can't be done, the upload says why.
+      // Ignore errors: a parallel upload may be creating the folder. If there is no folder, the upload below fails.
       if (!hasFolder) await createDirectory(cloudPaths.folder).catch(() => {});
 
       const url = `${window.CLOUD_URL}${cloudPaths.upload(name)}`;
@@ -34,7 +34,7 @@ export function useCloudUpload() {
         authorizationType: 'header',
         isTokenError: getTokenValidationByURI(url),
         headers: { 'Content-Type': file.type || 'application/octet-stream' },
-        // The file itself: its content would not fit into the memory of the page.
+        // Pass the `File` itself, because its content may not fit into the page's memory.
         clientConfig: { url, data: file, signal },
       });
       const created = response?.data as { name?: unknown } | null | undefined;

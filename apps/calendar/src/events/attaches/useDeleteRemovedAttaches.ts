@@ -4,7 +4,7 @@ import { useCallback } from 'react';
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 import { useCloudDelete } from './useCloudDelete';
 
-/** Frees the cloud of the files that an event has lost in a save. */
+/** Returns a function that deletes files from the cloud after a save has removed them from an event. */
 export function useDeleteRemovedAttaches() {
   const { deleteAttaches } = useCloudDelete();
   return useCallback(
@@ -13,7 +13,7 @@ export function useDeleteRemovedAttaches() {
       before: readonly EventAttach[],
       after: readonly EventAttach[],
     ) => {
-      // The other occurrences of a series still link to them.
+      // Other occurrences of the series still link to these files.
       if (uri.recurrenceID && recurrenceRange !== RecurrenceRange.ALL) return;
       deleteAttaches(differenceBy(before, after, ({ url }) => url));
     },

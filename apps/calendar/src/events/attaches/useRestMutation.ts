@@ -2,13 +2,13 @@ import { useApolloClient } from '@apollo/client/react';
 import type { CloudVariables, TypedDocument } from '@quillon/calendar-api';
 import { useCallback } from 'react';
 
-/** An operation of the file cloud, to be called with the path that it is about. */
+/** Returns a function that sends a file cloud mutation for the given path. */
 export function useRestMutation<Data>(mutation: TypedDocument<Data, CloudVariables>) {
   const client = useApolloClient();
   return useCallback(
     async (pathname: string): Promise<Data | undefined> => {
       const variables: CloudVariables = { isOauthRest: true, pathname, input: {} };
-      // Nobody reads these answers from the cache.
+      // These responses are never read from the cache.
       const { data } = await client.mutate({ mutation, variables, fetchPolicy: 'no-cache' });
       return data;
     },

@@ -19,12 +19,12 @@ setTheme();
 const at = (hours: number) => new Date(2099, 4, 12, hours);
 const slot = (hours: number) => ({ from: at(hours), to: at(hours + 1) });
 
-/** Who is busy when: pairs of hours. */
+/** Busy times by email, as pairs of start and end hours. */
 let busy: Record<string, [number, number][]> = {};
-/** Holds back the answers about busy times. */
+/** Lets tests delay the responses with busy times. */
 let beforeAnswer = async (_emails: string[]): Promise<unknown> => undefined;
 const asked: string[] = [];
-/** What the address book was asked for; empty for the whole list. */
+/** The texts searched for in the address book. Empty for the whole list. */
 const searches: string[] = [];
 
 async function answer({ operationName, variables }: ApolloLink.Operation): Promise<ApolloLink.Result> {
@@ -61,7 +61,7 @@ const saved = (email: string, fields: Partial<FormAttendee> = {}): FormAttendee 
   ...fields,
 });
 
-/** What the form was told last, and how often. */
+/** The arguments of the last `onChange` call as text, and the number of calls. */
 let written = '';
 let writes = 0;
 
@@ -131,7 +131,7 @@ const add = async (email: string) => {
   await userEvent.keyboard(`${email}{Enter}`);
 };
 
-test('somebody busy is marked, and a free slot moves the event', async () => {
+test('busy attendees are marked, and selecting a free slot moves the event', async () => {
   busy['ivan@example.org'] = [[9, 12]];
   await render(<Form />);
   await add('Ivan@Example.org.');
@@ -141,14 +141,14 @@ test('somebody busy is marked, and a free slot moves the event', async () => {
     'me,ivan',
     ['me@example.org', 'ivan@example.org'],
   ]);
-  // The list of contacts lies over the slots.
+  // Close the list of contacts, which covers the slots.
   await userEvent.keyboard('{Tab}');
   await page.getByRole('button', { name: /12:00 - 13:00/ }).click();
   await expect.poll(getStatuses).toBe('free,free');
   expect(getWarning()).toBeUndefined();
 });
 
-test('free slots suit the organizer too, whoever that is', async () => {
+test('free slots also suit the organizer, who changes with the calendar', async () => {
   busy = { 'ivan@example.org': [[9, 11]], 'me@example.org': [[11, 13]], 'boss@example.org': [[13, 18]] };
   const getSlot = () => page.getByRole('button', { name: / - / }).first().query()?.textContent;
   const { rerender } = await render(<Form />);
@@ -160,7 +160,7 @@ test('free slots suit the organizer too, whoever that is', async () => {
   await expect.poll(getSlot).toContain('13:00 - 14:00');
 });
 
-test('the owner of another calendar takes the place of the former one, also before the user is known', async () => {
+test('selecting another calendar makes its owner the organizer, even if the user was loaded late', async () => {
   const { rerender } = await render(<Form userEmail="" />);
   await rerender(<Form />);
   await add('anna@example.org');
@@ -169,7 +169,7 @@ test('the owner of another calendar takes the place of the former one, also befo
   expect(written).toBe('boss,anna');
 });
 
-test('nobody is invited twice, whatever the letter case; who was removed comes back as before', async () => {
+test('emails are compared case-insensitively, and keep their spelling when added again', async () => {
   const initialValue = [{ ...saved('me'), isOrganizer: true }, saved('Boris')];
   await render(<Form mode="edit" initialValue={initialValue} />);
   await page.getByText('+ Добавить участников').click();
@@ -182,7 +182,7 @@ test('nobody is invited twice, whatever the letter case; who was removed comes b
   await expect.poll(() => asked.at(-1)).toBe('Boris@example.org without E');
 });
 
-test('who is busy stays marked when the same attendees are loaded anew', async () => {
+test('busy attendees stay marked when the same attendees are reloaded', async () => {
   busy = { 'me@example.org': [[10, 11]], 'anna@example.org': [[9, 12]] };
   const initialValue = [{ ...saved('me'), isOrganizer: true }, saved('anna')];
   const { rerender } = await render(<Form mode="edit" initialValue={initialValue} />);
@@ -191,7 +191,7 @@ test('who is busy stays marked when the same attendees are loaded anew', async (
   expect([getStatuses(), getWarning()?.slice(0, 1)]).toEqual(['busy,busy', '2']);
 });
 
-test('the answer to an open invitation shows at the user', async () => {
+test("the user's response to an open invitation is shown in the list of attendees", async () => {
   const initialValue = [
     saved('boss', { isOrganizer: true, status: 'accepted' }),
     saved('me', { status: 'tentative' }),
@@ -202,12 +202,12 @@ test('the answer to an open invitation shows at the user', async () => {
   await expect.poll(getStatuses).toBe('accepted,tentative,tentative');
   await rerender(<Form {...invitation} status={AttendeeStatus.DECLINED} />);
   await expect.poll(getStatuses).toBe('accepted,declined,tentative');
-  // As after a save that follows the answer.
+  // A save that follows the response passes a new list.
   await rerender(<Form {...invitation} initialValue={[...initialValue]} status={AttendeeStatus.DECLINED} />);
   await expect.poll(getStatuses).toBe('accepted,declined,tentative');
 });
 
-test('an event whose organizer is not among its attendees takes more, and the organizer stays out', async () => {
+test('attendees can be added to an event that does not list its organizer, without adding the organizer', async () => {
   await render(<Form mode="edit" organizer={boss} />);
   await page.getByPlaceholder('Выберите участников').click();
   expect(document.querySelector('[data-attendee-status]')?.textContent).toBe('Глава\u00a0— организатор');
@@ -216,7 +216,7 @@ test('an event whose organizer is not among its attendees takes more, and the or
   expect(written).toBe('anna');
 });
 
-test('answers that a new time has overtaken are left out, and those for others all count', async () => {
+test('busy times for a previous event time are ignored, all others are applied', async () => {
   const answers: Record<string, () => void> = {};
   beforeAnswer = (emails) =>
     new Promise<void>((resolve) => {
@@ -243,7 +243,7 @@ test('answers that a new time has overtaken are left out, and those for others a
   await expect.poll(getStatuses).toBe('free,free,free,busy');
 });
 
-test('who is busy is asked for again after a failure, and no slot is offered before', async () => {
+test('busy times are requested again after a failure, and no slots are offered until then', async () => {
   busy = { 'a@example.org': [[9, 12]], 'b@example.org': [[9, 13]] };
   await render(<Form />);
   await add('a@example.org');
@@ -265,7 +265,7 @@ test('who is busy is asked for again after a failure, and no slot is offered bef
   expect(getStatuses()).toBe('free,busy,busy');
 });
 
-test('contacts are offered, and who is chosen no longer', async () => {
+test('contacts are offered until they are selected', async () => {
   await render(<Form />);
   await getInput().click();
   await page.getByRole('option', { name: /anna/ }).click();
@@ -274,7 +274,7 @@ test('contacts are offered, and who is chosen no longer', async () => {
   await expect.poll(getOptions).toBe(2);
 });
 
-test('a pasted list is one search, for the text that it leaves; attendees who are loaded anew let that stay', async () => {
+test('pasting emails searches once for the remaining text, which stays when attendees are reloaded', async () => {
   const initialValue = [{ ...saved('me'), isOrganizer: true }];
   const { rerender } = await render(<Form mode="edit" initialValue={initialValue} />);
   await getInput().fill('a@example.org, b@example.org, c@example.org, vera');

@@ -10,7 +10,7 @@ export type AttendeesProps = Omit<
   'attendeesLoadingStatus' | 'enableFetchMoreAttendees' | 'fetchMoreAttendees'
 >;
 
-/** Who takes part in the event, and when they have time. What is typed into other fields doesn't draw the picker anew. */
+/** The attendee picker with free time slots. Other form fields don't re-render it, except the title as `formTitle`. */
 export function Attendees(props: AttendeesProps) {
   const { attendeesLoadingStatus, initiallyLoadAttendees, finallyLoadAttendees } = useAttendeesPagination();
   const { features } = useHasFeatures([Feature.ATTENDEES_PAGINATION]);

@@ -11,20 +11,20 @@ const CHIPS_SHOW_LIMIT = 3;
 const CHIPS_SHOW_LIMIT_FREE_BUSY_MODE = 9999;
 
 export interface AttendeesFieldProps extends AttendeesFieldOptions {
-  /** The user chose a free slot. */
+  /** Called when the user selects a free slot. */
   onApplyTimeSuggest: (slot: DateRange) => void;
-  /** Whether a letter to everybody can be begun. */
+  /** Whether to show a link for writing an email to all attendees. */
   isExistSendAll?: boolean;
-  /** The subject of that letter. Without one, a change of the title leaves the field as it is. */
+  /** Subject of the email to all attendees. Omit it if unused, to avoid re-renders when the title changes. */
   formTitle?: string;
-  /** Whether an open list asks for the attendees that are not loaded yet. */
+  /** Whether opening the list loads the remaining attendees. */
   enableFetchMoreAttendees: boolean;
   fetchMoreAttendees: () => void;
-  /** Told whether the picker is left with text in it. */
+  /** Called with false if the user leaves the picker with text in it, otherwise with true. */
   onValidStateChange?: (isValid: boolean) => void;
 }
 
-/** The picker, and under it the slots in which everybody has time. */
+/** The attendee picker. If somebody is busy, slots in which everybody is free are shown below it. */
 export const AttendeesField = memo(function AttendeesField({
   onApplyTimeSuggest,
   isExistSendAll,

@@ -9,7 +9,7 @@ import { FreeBusySchedulerContext } from './useFreeBusyScheduler';
 
 const getThisWeek = (): DateRange => ({ from: startOfWeek(new Date()), to: endOfWeek(new Date()) });
 
-/** Keeps the busy time of the attendees for a week that lies over the page. */
+/** Loads the attendees' busy times for the week that is shown on top of the page. */
 export function FreeBusySchedulerProvider({ children }: { children: ReactNode }) {
   const { isOn: isVisible, toggle: toggleVisible, on: show, off: hide } = useToggleState();
   const { data, loading, loadAll, loadOne, clearAll } = useFreeBusy();

@@ -10,14 +10,14 @@ import { intervalsFormat } from './intervalsFormat';
 export const FREE_TIME_SELECT_TEST_IDS = { WARNING: 'busy-warning' };
 
 interface FreeTimeSelectProps {
-  /** How many attendees have no time for the event. */
+  /** The number of attendees who are busy during the event. */
   busyCount: number;
-  /** When all of them have. */
+  /** Slots in which all attendees are free. */
   freeIntervals: readonly DateRange[];
   onSelect: (interval: DateRange) => void;
 }
 
-/** Says how many are busy and offers slots that suit everybody. */
+/** Shows how many attendees are busy and offers slots in which everybody is free. */
 export function FreeTimeSelect({ busyCount, freeIntervals, onSelect }: FreeTimeSelectProps) {
   if (busyCount <= 0) return null;
   const noun = pluralize(busyCount, 'участник', 'участника', 'участников');

@@ -5,6 +5,6 @@ interface Letter {
   subject: string;
 }
 
-/** Where the mail web client begins a letter. */
+/** Returns the URL that opens a new email in the mail web client. */
 export const getSendEmailUrl = ({ emailHost, emails, subject }: Letter): string =>
   `https://${emailHost}/compose/?to=${encodeURIComponent(emails.join(','))}&subject=${encodeURIComponent(subject)}`;

@@ -1,7 +1,7 @@
 import type { AttendeeFreeBusy } from '../../helpers/attendees/actions';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
 
-/** Those whose busy time counts, and that time. The organizer's always does. */
+/** Returns the busy times to take into account, and their attendees. The organizer's are always included. */
 export function getVisibleFreeBusy(
   attendees: readonly FormAttendee[],
   freeBusy: readonly AttendeeFreeBusy[],

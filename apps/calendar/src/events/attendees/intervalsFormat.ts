@@ -11,14 +11,14 @@ const formatDay = (date: Date): string => upperFirst(format(date, 'EEEEEE', { lo
 const formatWithDay = (date: Date): string =>
   `${formatDay(date)}, ${format(date, 'd MMM H:mm', { locale: ru })}`;
 
-/** An interval for somebody who has `day` in mind: that day needs no name. */
+/** Formats an interval. Omits the date if it is `day`, and the end's date if it is the same as the start's. */
 export function intervalFormat({ from, to }: DateRange, day: Date): string {
   const start = isSameDay(from, day) ? formatOnlyTime(from) : formatWithDay(from);
   const isEndClear = isSameDay(to, day) || (isSameDay(from, to) && !isSameDay(from, day));
   return `${start} - ${isEndClear ? formatOnlyTime(to) : formatWithDay(to)}`;
 }
 
-/** The texts of intervals that stand one after the other: each day is named once. */
+/** Formats a list of intervals. Omits today's date, and the date of an interval on the same day as the previous one. */
 export const intervalsFormat = (intervals: readonly DateRange[], today = new Date()): string[] =>
   intervals.map((interval, index) => {
     const previous = intervals[index - 1];

@@ -33,15 +33,15 @@ const {
 } = attendeesActionCreators;
 
 export interface AttendeesFieldOptions extends AttendeesFreeBusyOptions {
-  /** The attendees with which the form opened. A new list is taken in anew. */
+  /** The attendees with which the form opened. If the array changes, the field is updated with it. */
   initialValue: readonly FormAttendee[];
-  /** The organizer included; can exceed the list. */
+  /** Includes attendees that aren't loaded yet and, unless the server has omitted them, the organizer. */
   initialAttendeesCount: number;
-  /** Who organizes the event that is edited. */
+  /** The organizer of the edited event. */
   organizer: Person;
-  /** Given everybody who takes part, the organizer first, and the e-mails that were removed. */
+  /** Called with all attendees, the organizer first, and with the emails of removed attendees. */
   onChange: (attendees: FormAttendee[], deletedAttendees: string[]) => void;
-  /** The user's answer to the invitation that is edited. */
+  /** The user's response to the invitation. */
   status?: AttendeeStatus;
   /** Owner of the chosen calendar, who organizes a new event. */
   calendarOwner?: Person;
@@ -50,9 +50,7 @@ export interface AttendeesFieldOptions extends AttendeesFreeBusyOptions {
   onClose?: () => void;
 }
 
-/**
- * The attendees of an open form with the contacts to choose from. The handlers stay the same for the component's whole life.
- */
+/** Manages the attendees of an open form and the contacts to choose from. The returned handlers are stable. */
 export function useAttendeesField(props: AttendeesFieldOptions) {
   const { mode, initialValue, initialAttendeesCount, userEmail, calendarOwner, zorvans } = props;
   const [state, dispatch] = useReducer(attendees, defaultAttendeesState);
@@ -63,7 +61,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
   const { isSchedulerVisible, freeIntervals } = useAttendeesFreeBusy(state, dispatch, props);
 
   const { organizer, selected, attendeesCount } = state;
-  /** The server may leave the organizer out of the attendees. Nobody could be added then, and saves must not add one. */
+  /** The server may omit the organizer. The picker still needs one to add attendees, but it must not be saved. */
   const isOrganizerListed = mode === 'create' || initialValue.some(({ isOrganizer }) => isOrganizer);
 
   const write = () => {
@@ -72,10 +70,10 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     props.onChange(organizer && isOrganizerListed ? [organizer, ...others] : others, [...deleted]);
   };
 
-  // Before the click that may save the form. Passive effects come after it.
+  // A layout effect, because passive effects would run after a click that saves the form.
   useLayoutEffect(() => {
     if (isInitialised.current) write();
-    // More attendees can be loaded than at first; the count knows of them already.
+    // `attendeesCount` doesn't change when more attendees are loaded, because it already includes them.
   }, [attendeesCount, deleted.length, selected.length]);
 
   useLayoutEffect(() => {
@@ -101,22 +99,22 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     const all = isOrganizerListed ? initialValue : [makeOrganizer(props.organizer), ...initialValue];
     if (all.length === 0) return;
 
-    // What the user has changed stays when more attendees are loaded.
+    // Keep the user's changes when more attendees are loaded.
     const isFirstList = props.attendeesLoadingStatus === AttendeesLoadingStatus.INITIAL;
     dispatch(isFirstList ? setAttendees(all) : setLoadedAttendees(all));
-    // Answers to another event's invitation mean nothing to a new one.
+    // Responses to another event's invitation don't apply to a new event.
     if (mode === 'create') dispatch(resetAttendeeStatus());
     contacts.search(isFirstList ? '' : state.inputValue);
   }, [userEmail, initialValue]);
 
-  // Follows the effect above: the list is from before an answer that is given in the open form.
+  // Must run after the effect above, whose list doesn't include a response given in the open form.
   useEffect(() => {
     if (!props.status) return;
     dispatch(setUser({ email: userEmail }));
     dispatch({ type: ACCEPT_EVENT_SUCCESS, payload: mapToAttendeeActionStatus(props.status) });
   }, [userEmail, initialValue, props.status]);
 
-  // Follows the first effect for the list, which can have taken the organizer away.
+  // Must run after the effect that sets the list, because that effect may have removed the organizer.
   useEffect(() => {
     if (mode !== 'create' || !userEmail || !calendarOwner?.email) return;
     const { email, name } = calendarOwner;
@@ -130,10 +128,10 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
   }, [userEmail, initialValue, calendarOwner?.email]);
 
   const [clearings, countClearing] = useReducer((count: number) => count + 1, 0);
-  // A pasted list clears the input for each of its addresses, and may leave text in it.
+  // Search in an effect, because pasting a list of emails clears the input for each one and may leave text in it.
   useUpdateEffect(() => contacts.search(state.inputValue), [clearings]);
 
-  /** Back to an empty input, with the whole list of contacts. */
+  /** Clears the input, so that all contacts are listed again. */
   const clearInput = () => {
     dispatch(setAttendeesInputValue(''));
     countClearing();
@@ -165,7 +163,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     },
     onEmailSelect(text: string) {
       if (isListed(text)) return clearInput();
-      // Who was removed comes back under the same spelling: saves would take another one for another person.
+      // Reuse the spelling of a removed email, because a save would treat a different one as another person.
       const email = deleted.find((removed) => isSameEmail(removed, text)) ?? text.toLowerCase();
       dispatch(createAttendee(email));
       clearInput();

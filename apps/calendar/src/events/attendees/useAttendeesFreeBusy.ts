@@ -19,7 +19,7 @@ export interface AttendeesFreeBusyOptions {
   /** What the user may do with the event. */
   access: Access;
   eventInterval: DateRange;
-  /** An event that is edited makes nobody busy. */
+  /** Excluded from the attendees' busy times if the event is being edited. */
   currentEventUid: string;
   userEmail: string;
   userWorkingDays: User['workingDays'];
@@ -33,7 +33,7 @@ interface FollowingList {
   remove: (email: string) => void;
 }
 
-/** Keeps another list in step with these e-mails. When several come at once it begins anew: one request serves them all. */
+/** Applies changes of `emails` to another list. Replaces the list if several are added at once, to send one request. */
 function useFollowingList(emails: readonly string[], { replace, add, remove }: FollowingList) {
   const followed = useRef<readonly string[]>([]);
   useEffect(() => {
@@ -49,7 +49,7 @@ function useFollowingList(emails: readonly string[], { replace, add, remove }: F
   }, [emails]);
 }
 
-/** Keeps in the attendees' state who is busy and when everybody is free, whoever comes or goes there. */
+/** Keeps the attendees' state up to date with who is busy and when everybody is free. */
 export function useAttendeesFreeBusy(
   state: AttendeesState,
   dispatch: Dispatch<AttendeesAction>,
@@ -66,7 +66,7 @@ export function useAttendeesFreeBusy(
     () => [...(organizer ? [organizer] : []), ...selected].map(({ email }) => email),
     [organizer?.email, selected],
   );
-  /** A user who can't move the event is only told about the people whom they add. */
+  /** Users who can't move the event only see the busy status of attendees whom they add. */
   const askedEmails = useMemo(
     () =>
       access === Access.FULL
@@ -83,7 +83,7 @@ export function useAttendeesFreeBusy(
     remove: freeBusy.removeOne,
   });
 
-  /** The week shows the user's own events anyway. */
+  /** Excludes the user, whose events are already shown in the week. */
   const otherEmails = useMemo(() => emails.filter((email) => email !== userEmail), [emails, userEmail]);
   useFollowingList(otherEmails, {
     replace: scheduler.setAttendeesEmails,
@@ -103,7 +103,7 @@ export function useAttendeesFreeBusy(
     return () => clearTimeout(timer);
   }, [freeBusy.loading, isIncomplete, askedEmails]);
 
-  // Another list of attendees can hold the same people without their marks.
+  // Also runs for a new list of the same attendees, which may not have their busy status.
   useEffect(() => {
     if (freeBusy.loading) return;
     dispatch(fetchFreeBusySuccess({ freeBusy: freeBusy.data, eventInterval, access: Access.FULL }));
@@ -138,7 +138,7 @@ export function useAttendeesFreeBusy(
 
   return {
     isSchedulerVisible: scheduler.isVisible,
-    // Somebody whose time isn't known may be busy in any slot.
+    // Attendees whose busy times are unknown may be busy in any slot.
     freeIntervals: isIncomplete ? [] : suggests,
   };
 }

@@ -112,10 +112,10 @@ function Form() {
   );
 }
 
-/** How many attendees the form knows as saved, and how many it would save. */
+/** The numbers of attendees in the form's initial state and in its current state. */
 const getCounts = () => page.getByRole('status').element().textContent;
 
-test('a first page comes with the form, the others with the open list; what the user changed stays', async () => {
+test("opening the form loads the first page, opening the list the rest, keeping the user's changes", async () => {
   await render(<Form />);
   await expect.poll(getCounts).toBe('100 100');
   await page.getByRole('button', { name: `Удалить: ${email(1)}` }).click();
@@ -124,7 +124,7 @@ test('a first page comes with the form, the others with the open list; what the 
   expect(pages).toEqual([100, 1000]);
 });
 
-test('a page that failed can be asked for again', async () => {
+test('loading a page can be retried after a failure', async () => {
   await render(<Form />);
   await expect.poll(getCounts).toBe('100 100');
   isFailing = true;

@@ -20,16 +20,13 @@ const { ERROR, LOADED, NEED_LOAD, PROCESS } = AttendeesLoadingStatus;
 
 interface Page {
   size: number;
-  /** Nothing is loaded after it. */
+  /** Whether this is the last page to load, even if there are more attendees. */
   isFinal?: boolean;
   /** The attendee after whom the page starts. */
   cursor?: string;
 }
 
-/**
- * Loads the attendees whom an open event came without, into the state with which the form opened. The functions stay the same
- * for the component's whole life.
- */
+/** Loads the remaining attendees of an open event into the form's initial state. The returned functions are stable. */
 export function useAttendeesPagination() {
   const client = useApolloClient();
   const form = useEventFormState();
@@ -40,7 +37,7 @@ export function useAttendeesPagination() {
   });
 
   const operations = useMemo(() => {
-    /** One page, for whoever asks. It is not stored: the cache keeps one list for each event. */
+    /** Fetches one page. Bypasses the cache, which only keeps one list per event. */
     const loadMoreAttendees = async (
       variables: FetchAttendeesEventVariables,
     ): Promise<AttendeesConnection | undefined> => {

@@ -11,38 +11,38 @@ import { dateIntervalEncoder, freeBusyDecoder } from '../../helpers/freeBusy/int
 
 interface LoadOptions {
   from: Date;
-  /** Absent: two weeks from the day of `from`. */
+  /** Defaults to two weeks after the start of the day of `from`. */
   to?: Date;
-  /** The event that makes nobody busy. */
+  /** The event to exclude from the busy times. */
   excludeId?: UID;
   excludeRecurrenceDate?: string;
 }
 
 interface FreeBusyState {
   data: readonly AttendeeFreeBusy[];
-  /** The list is being replaced: what it holds can be of another time. */
+  /** Whether the list is being replaced. `data` may then still be for another date range. */
   loading: boolean;
-  /** About whom the server could not be asked. They may have been removed since then. */
+  /** Emails whose busy times couldn't be fetched. Some may have been removed from the list since then. */
   missing: readonly string[];
 }
 
 const NOTHING: FreeBusyState = { data: [], loading: false, missing: [] };
 
-/** A refusal would come again: the calendars of guests from elsewhere may be unknown for good. */
+/** Returns the emails to retry. Excludes GraphQL errors: the server may never know calendars of external attendees. */
 const noteFailure = (missing: readonly string[], emails: readonly string[], error: unknown) =>
   getGraphQLErrors(error).length > 0 ? difference(missing, emails) : union(missing, emails);
 
-/** Both lists in one; the later answer counts. */
+/** Merges two lists. If both contain an email, the later response wins. */
 const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFreeBusy[]) => [
   ...earlier.filter(({ email }) => !later.some((item) => item.email === email)),
   ...later,
 ];
 
-/** When people are busy. All functions stay the same for the component's whole life. */
+/** Fetches the times at which people are busy. The returned functions are stable. */
 export function useFreeBusy() {
   const client = useApolloClient();
   const [state, setState] = useState(NOTHING);
-  /** Who was added since the present list was asked for. Each list has its own record: it tells the late answers apart. */
+  /** Emails added since the current list was requested. Each list has its own set, which identifies late responses. */
   const latestList = useRef(new Set<string>());
 
   const operations = useMemo(() => {
@@ -60,7 +60,7 @@ export function useFreeBusy() {
           excludeRecurrenceDate: options.excludeRecurrenceDate,
         },
       });
-      // The texts become dates once: they are compared with every slot and at every change.
+      // Parse the dates only once, because they are compared with every slot on every change.
       return data!.freebusy
         .map(freeBusyDecoder)
         .map(({ email, freebusy }) => ({ email, freebusy: freebusy.map(dateIntervalEncoder) }));
@@ -75,7 +75,7 @@ export function useFreeBusy() {
         load(emails, options).then(
           (answer) => {
             if (added !== latestList.current) return;
-            // Answers for single people can come before the whole list.
+            // Responses for single emails may arrive before the whole list.
             const isAdded = ({ email }: AttendeeFreeBusy) => added.has(email);
             setState(({ data, missing }) => ({
               data: merge(answer, data.filter(isAdded)),
@@ -94,7 +94,7 @@ export function useFreeBusy() {
         );
       },
 
-      /** Adds somebody to the list, or replaces what it holds of them. */
+      /** Loads the busy times of one person and adds them to the list, or replaces them there. */
       loadOne({ email, ...options }: LoadOptions & { email: string }): void {
         const added = latestList.current;
         load([email], options).then(

@@ -2,7 +2,7 @@ import type { DateRange } from '@quillon/calendar-api';
 import { createContext, useContext } from 'react';
 
 interface FreeBusyScheduler {
-  /** Whether the week with the attendees' busy time lies over the page. */
+  /** Whether the week with the attendees' busy times is shown on top of the page. */
   isVisible: boolean;
   toggleVisible: () => void;
   show: () => void;
@@ -12,18 +12,18 @@ interface FreeBusyScheduler {
   setAttendeesEmails: (emails: readonly string[]) => void;
   addAttendeeEmail: (email: string) => void;
   removeAttendeeEmail: (email: string) => void;
-  /** Which days the week shows. */
+  /** Sets the days that the week shows. */
   setInterval: (interval: DateRange) => void;
-  /** Whose busy time is drawn. */
+  /** Sets the attendees whose busy times are shown. */
   setVisibleFreeBusyEmails: (emails: readonly string[]) => void;
-  /** The event that makes nobody busy: the open one. */
+  /** Sets the event to exclude from the busy times, which is the open one. */
   setExcludeId: (uid: string) => void;
   clear: () => void;
 }
 
 const doNothing = () => {};
 
-/** A page without the week mounts no provider. */
+/** The default value is used on pages without the week, which don't mount a provider. */
 export const FreeBusySchedulerContext = createContext<FreeBusyScheduler>({
   isVisible: false,
   toggleVisible: doNothing,
@@ -39,5 +39,5 @@ export const FreeBusySchedulerContext = createContext<FreeBusyScheduler>({
   clear: doNothing,
 });
 
-/** The attendees' busy time, shown over a week. */
+/** Returns the state of the week that shows the attendees' busy times, and the functions to control it. */
 export const useFreeBusyScheduler = () => useContext(FreeBusySchedulerContext);

@@ -1,6 +1,6 @@
 import { type SendAllOptions, useSendAllUrl } from './useSendAllUrl';
 
-/** Begins a letter to everybody who takes part, in a window of its own. */
+/** Returns a function that opens a new email to all attendees in a new window. */
 export function useSendAllCallback(options: SendAllOptions): () => void {
   const url = useSendAllUrl(options);
   return () => {

@@ -3,14 +3,14 @@ import { getSendEmailUrl } from './getSendEmailUrl';
 
 export interface SendAllOptions {
   attendees: readonly { email: string }[];
-  /** Written to first. */
+  /** The first recipient. */
   organizer?: { email: string } | null;
   subject: string;
   emailHost: string;
   userEmail: string;
 }
 
-/** The address of a new letter to everybody who takes part, the user aside. */
+/** Returns the URL that opens a new email to all attendees except the user. */
 export function useSendAllUrl({
   attendees,
   organizer,

@@ -11,7 +11,7 @@ import { CallContent, type CallContentProps, getCallTestId } from './CallContent
 const HELP =
   'Участники встречи получат ссылку для видеозвонка и\u00a0присоединятся, когда перейдут по\u00a0ней';
 
-/** The row's picture: a camera, which gives way to a spinner while a link is created. */
+/** The row's icon: a camera, or a spinner while a link is being created. */
 export const getCallIcon = (stage: ECallStages) =>
   stage === ECallStages.FETCH ? { component: <Progress secondary size={16} /> } : { icon: camera };
 
@@ -42,7 +42,7 @@ function Help({ onHelpHover }: Pick<CallProps, 'onHelpHover'>) {
   );
 }
 
-/** The row of a call link, with a word of help for whoever may change it. */
+/** The form row of the call link, with a help tooltip if the link can be edited. */
 export function Call({ onHelpHover, ...contentProps }: CallProps) {
   const { stage, isEditable = true } = contentProps;
   return (

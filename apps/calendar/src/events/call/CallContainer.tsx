@@ -10,26 +10,26 @@ import { useCallStages } from './useCallStages';
 import { useCalls } from './useCalls';
 
 export interface CallContainerProps {
-  /** The form's call link, or what was typed of one. */
+  /** The call link, or the text typed so far. */
   call: string;
   callStage: ECallStages;
   onChange: (call: string) => void;
   setCallStage: (stage: ECallStages) => void;
-  /** A save was refused because this is no link. */
+  /** Whether a save was rejected because `call` isn't a valid link. */
   validationError?: boolean;
   isEditable?: boolean;
-  /** Called when a link is asked for, and when one of the call service is pasted. */
+  /** Called when the user requests a new link or pastes a link of the call service. */
   onCreateClick?: () => void;
   /** Called when the link has been copied. */
   onCopyClick?: () => void;
   onDeleteClick?: () => void;
   onLinkClick?: () => void;
-  /** Called when a link to anywhere else is pasted. */
+  /** Called when the user pastes a link that isn't one of the call service. */
   onLinkPaste?: () => void;
   onHelpHover?: () => void;
 }
 
-/** The call link of an event: one tap creates it, or somebody pastes their own. */
+/** The event's call link. The user can create one with a tap, or enter their own. */
 export function CallContainer(props: CallContainerProps) {
   const { call, callStage, onChange, isEditable } = props;
   const { onCreateClick, onCopyClick, onLinkClick, onLinkPaste, onHelpHover } = props;

@@ -31,19 +31,19 @@ export interface CallContentProps
     ComponentProps<typeof LinkPreview>,
     'onLinkClick' | 'onCopyClick' | 'onCopySuccess' | 'onDeleteClick'
   > {
-  /** What the field holds: a link, or what was typed of one. */
+  /** The field's value: a link, or the text typed so far. */
   url: string;
   stage: ECallStages;
   isEditable?: boolean;
   onUrlChange: (url: string) => void;
   onUrlPaste?: ClipboardEventHandler<HTMLInputElement>;
-  /** Stands beside the empty field and creates a link. */
+  /** The button next to the text field that creates a link. */
   createControl: ReactNode;
-  /** Stands behind the words that no link could be created. */
+  /** The button after the error message that tries to create a link again. */
   retryControl: ReactNode;
 }
 
-/** The call link as far as there is one: a link, a field to type it into, or how its creation goes. */
+/** Shows the call link, a field to enter one, or the progress or failure of creating one. */
 export function CallContent({
   url,
   stage,
@@ -57,12 +57,12 @@ export function CallContent({
   const root = useRef<HTMLDivElement>(null);
   const isRefused = stage === ECallStages.VALIDATION_ERROR;
   const hasFailed = stage === ECallStages.ERROR;
-  // What was typed before a failure is still there, and may be what keeps the form from being saved. Its field then
-  // stays also while it is empty: somebody is typing into it.
+  // Text typed before a failure is still part of the form and may prevent it from being saved, so the field is shown as
+  // well. It stays even when it is empty, because the user is typing into it.
   const [isFieldKept, setIsFieldKept] = useState(false);
   if (hasFailed && url && !isFieldKept) setIsFieldKept(true);
   useEffect(() => {
-    // The button that tried to save the form may be far away.
+    // The field may be out of view when the user taps the save button.
     if (isRefused) root.current?.scrollIntoView({ block: 'center' });
   }, [isRefused]);
 
@@ -91,7 +91,7 @@ export function CallContent({
       <div ref={root} className={styles.create} {...testIdProp(getCallTestId(stage))}>
         <Input
           className={clsx(styles.input, isInvalid && styles.invalid)}
-          // Phones begin other texts with a capital, which no link has.
+          // Phones capitalise the first letter by default.
           autoCapitalize="off"
           placeholder="Ссылка на звонок"
           readOnly={!isEditable}

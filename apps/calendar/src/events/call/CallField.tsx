@@ -26,7 +26,7 @@ interface CallFieldProps
   zorvans: FormZorvans;
 }
 
-/** The row of the call link, in the one of its two forms that the build has chosen. */
+/** The form row of the call link. The build determines which of its two variants is used. */
 export const CallField = memo(function CallField({
   useNativeSelect,
   containerRef,

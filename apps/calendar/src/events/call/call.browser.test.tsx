@@ -16,7 +16,7 @@ const configuration = { ...defaultAppConfiguration, callsApiType: CallsApiType.G
 
 setTheme();
 
-/** The field in a form that has refused to save, as long as the call is no link. */
+/** The field in a form. If `isRefused`, it has a validation error as long as the call isn't a valid link. */
 function Form({ initial = '', isRefused = false }) {
   const [call, setCall] = useState(initial);
   const [stage, setStage] = useState(initial ? ECallStages.COMPLETE : ECallStages.DEFAULT);
@@ -34,7 +34,7 @@ function Form({ initial = '', isRefused = false }) {
 async function setUp(props?: Parameters<typeof Form>[0]) {
   const { client, wrapper } = createTestWorld();
   const mutate = vi.spyOn(client, 'mutate');
-  /** What the server says to the next wish for a link. */
+  /** Mocks the server's response to the next request for a link. */
   const answer = (link: string | null) =>
     mutate.mockResolvedValueOnce({ data: { createCallLink: { link } } });
   const screen = await render(
@@ -49,7 +49,7 @@ async function setUp(props?: Parameters<typeof Form>[0]) {
 
 const link = 'https://calls.example.com/1';
 
-test('a created link takes the place of what was typed, even if it is the same as before', async () => {
+test('a created link replaces the typed text, even if it is the same link as before', async () => {
   const { field, answer, press, getByRole } = await setUp();
   for (const typed of ['abc', 'https://example.com']) {
     await field.fill(typed);
@@ -61,7 +61,7 @@ test('a created link takes the place of what was typed, even if it is the same a
   }
 });
 
-test('an answer without a link is a failure, which loses nothing and can be tried again', async () => {
+test('a response without a link shows an error, keeps the typed text and can be retried', async () => {
   const { field, answer, press, getByText, getByRole } = await setUp();
   await field.fill('https://example.com');
   answer(null);
@@ -75,7 +75,7 @@ test('an answer without a link is a failure, which loses nothing and can be trie
   await expect.element(getByRole('link')).toHaveTextContent(link);
 });
 
-test('a refused form says what is wrong with the link until it is one', async () => {
+test('after a rejected save, a hint is shown until the link is valid', async () => {
   const { field, answer, press, getByText, rerender } = await setUp();
   await field.fill('abc');
   await rerender(

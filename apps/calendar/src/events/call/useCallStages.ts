@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
 import type { CallContainerProps } from './CallContainer';
 
-/** Creates and removes the call link, and leads the field through the stages in which it says how that goes. */
+/** Creates and removes the call link, and updates the field's stage accordingly. */
 export function useCallStages({
   callStage,
   setCallStage,
@@ -10,7 +10,7 @@ export function useCallStages({
   onDeleteClick,
   validationError = false,
 }: CallContainerProps) {
-  // Only the error itself counts: a link that is being created meanwhile has a stage of its own.
+  // Must not run when only `callStage` changes: it would override the stage of a link that is being created.
   useEffect(() => {
     if (validationError) setCallStage(ECallStages.VALIDATION_ERROR);
     else if (callStage === ECallStages.VALIDATION_ERROR) setCallStage(ECallStages.DEFAULT);

@@ -4,10 +4,10 @@ import { useCallback } from 'react';
 import { CallsApiType } from '../../services/appConfiguration';
 import { withTimeout } from '../../utils/withTimeout';
 
-/** A form waits for its link before it can be saved. */
+/** Request timeout. The form can't be saved while a link is being created. */
 const LONGEST_WAIT = 20 * MILLISEC_IN_SEC;
 
-/** Creates a call for the person with that e-mail. Rejects when no link comes of it. */
+/** Creates a call for the user with this email. Rejects if no link could be created. */
 export type CreateLink = (options: { email: string }) => Promise<string>;
 
 export function checkLink(link: string | null | undefined): string {
@@ -15,7 +15,7 @@ export function checkLink(link: string | null | undefined): string {
   return link;
 }
 
-/** Opens a room of the call service. */
+/** Creates a room in the call service. */
 export function useQuillonCalls(): CreateLink {
   const client = useApolloClient();
   return useCallback(async () => {
@@ -27,7 +27,7 @@ export function useQuillonCalls(): CreateLink {
   }, [client]);
 }
 
-/** Asks the calendar's own back end for a call. */
+/** Requests a call from the calendar's server. */
 export function useGqlCalls(): CreateLink {
   const client = useApolloClient();
   return useCallback(

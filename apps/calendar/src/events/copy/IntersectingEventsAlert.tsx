@@ -12,7 +12,7 @@ import styles from './IntersectingEventsAlert.module.css';
 import { getIntersectingTitles } from './intersectingTitles';
 import { useIntersectingEvents } from './useIntersectingEvents';
 
-/** Says what else the user has at the time of an invitation, and in which calendar if that one is hidden. */
+/** Shows which other event the user has at the time of an invitation, with its calendar if that is hidden. */
 export function IntersectingEventsAlert({ invitation }: { invitation: Event }) {
   const logger = useVantrel();
   const [hasFeature] = useHasFeatures([Feature.INTERSECTING_EVENTS_ALERT]).features;

@@ -1,8 +1,8 @@
-/** Room for both titles of the notice, in characters. */
+/** Maximum length of both titles together, in characters. */
 const BUDGET = 40;
 const SHORTEST_PART = 3;
 
-/** The text, or its beginning with "..." behind it. Of a word that is cut, one or two letters would say nothing. */
+/** Shortens a text with "...". Omits a word of which only one or two letters would be left. */
 export function cutText(text: string, length: number): string {
   if (length >= text.length) return text;
   const head = text.slice(0, length);
@@ -12,7 +12,7 @@ export function cutText(text: string, length: number): string {
   return `${isWordCut && isPartShort ? head.slice(0, lastSpace) : head}...`;
 }
 
-/** Shares the room out: a third of it to the calendar, and to each what the other leaves. */
+/** Shortens both titles to fit the budget. The calendar gets a third of it, and each title what the other leaves. */
 export function getIntersectingTitles(eventTitle: string, calendarTitle = '', budget = BUDGET) {
   const calendarShare = Math.min(Math.round(budget / 3), calendarTitle.length);
   const eventLength = Math.min(budget - calendarShare, eventTitle.length);

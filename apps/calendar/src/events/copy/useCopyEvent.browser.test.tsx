@@ -61,7 +61,7 @@ test('a copy without reminders of its own has those of the calendar, and can be 
   await client.mutate({ mutation: CreateEventMutation, variables: { input } });
 });
 
-test('without its attendees an event is not copied, and its form can be used', async () => {
+test('an event whose attendees cannot be loaded is not copied, and its form stays usable', async () => {
   const { event, server, copy, getForm, onClose } = await openEvent();
   server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
   await copy();

@@ -11,10 +11,10 @@ import { useEventFormState } from '../state/EventFormStateProvider';
 import { AttendeesLoadingStatus } from '../state/enums';
 import { useCreateNewEvent } from './useCreateNewEvent';
 
-/** Events with more attendees than that can't be copied. */
+/** Events with more attendees can't be copied. */
 export const MAX_COPIED_ATTENDEES = 1000;
 
-/** Closes the open event, and begins a new one like it. */
+/** `handleCopyEvent` closes the open event and opens the form of a new event with the same content. */
 export function useCopyEvent(onClose?: () => void) {
   const client = useApolloClient();
   const logger = useVantrel();
@@ -28,7 +28,7 @@ export function useCopyEvent(onClose?: () => void) {
     const { data } = await client.query({
       query: FetchAttendeesEventQuery,
       variables: { eventUID: uid, calendarUID: calendar.uid, firstAttendees: MAX_COPIED_ATTENDEES },
-      // The cache keeps one list for each event, and this one is for the copy.
+      // The cache only keeps one list per event, which this request for the copy must not replace.
       fetchPolicy: 'no-cache',
     });
     return data ? mapToFormAttendees(data.event.attendeesConnection, organizer.email, avatarUrl) : [];
@@ -48,7 +48,7 @@ export function useCopyEvent(onClose?: () => void) {
         if (loaded.length > 0) attendees = loaded;
       }
     } catch (error) {
-      // A copy without its attendees would look complete.
+      // Don't open a copy without its attendees, because it would look complete.
       logger.log.error('copy_event', String(error));
       setIsDisabled(false);
       return;

@@ -10,7 +10,7 @@ import { useEventFormState } from '../state/EventFormStateProvider';
 
 const DURATION = 30;
 
-/** A new event with the content of another one, at the next full hour. Nobody has answered its invitations yet. */
+/** Creates a copy of an event at the next full hour. Its attendees haven't responded yet. */
 function makeCopy(event: EventFormState): EventFormState {
   const from = addHours(startOfHour(new Date()), 1);
   return {
@@ -37,7 +37,7 @@ function makeCopy(event: EventFormState): EventFormState {
   };
 }
 
-/** Makes a form for a new event out of the one that is open. */
+/** `openAtScreenCenter` turns the open form into the form of a new event with the given event's content. */
 export function useCreateNewEvent() {
   const form = useEventFormState();
   const activeCalendar = useActiveCalendar();
@@ -52,7 +52,7 @@ export function useCreateNewEvent() {
     form.setCurrentFormState(copy);
   };
   const openAtScreenCenter = (event: EventFormState) => {
-    // The agenda puts its own form away first.
+    // The agenda closes its own form first.
     if (form.source === FormSource.agenda) requestAnimationFrame(() => open(event));
     else open(event);
   };

@@ -3,14 +3,14 @@ import { type Event, type IntersectingEvent, IntersectingEventsQuery } from '@qu
 
 interface IntersectingEventsOptions {
   events?: readonly Pick<Event, 'uid' | 'recurrenceID' | 'calendar'>[];
-  /** Leaves out what does not count as busy. */
+  /** Whether to omit events that don't count as busy. */
   onlyTimeReserved?: boolean;
   skip?: boolean;
 }
 
 const none: IntersectingEvent[][] = [];
 
-/** The user's other events at the same time: one list for each of the given ones. */
+/** Fetches the user's other events that overlap with the given ones, as one list for each given event. */
 export function useIntersectingEvents({
   events = [],
   onlyTimeReserved = true,

@@ -17,7 +17,7 @@ interface CreateEventFormProps {
   isExistCross?: boolean;
   isExistSendAll?: boolean;
   isExistFreeBusyButton?: boolean;
-  /** Fields that the event doesn't need. */
+  /** Fields to hide, unless they are prefilled. */
   hiddenFields?: readonly HideableField[];
   onCreateSuccess: () => void;
   onCreateError: (error: Error, retry: () => void) => void;
@@ -40,7 +40,7 @@ export function CreateEventForm({
   const createEvent = useCreateEvent({
     onStart: () => setIsSaving(true),
     onSuccess: () => {
-      // The button stays off: while the page closes, a second tap would create a second event.
+      // Keep the button disabled, because a second tap while the page closes would create a second event.
       setIsSaving(false);
       onCreateSuccess();
     },
@@ -51,7 +51,7 @@ export function CreateEventForm({
     },
   });
 
-  // A link or another event may have filled the form, and the server has none of it yet.
+  // Validate the initial values, because a link or a copied event may have prefilled the form.
   useEffect(() => setErrors(findErrors(currentFormState)), []);
 
   return (

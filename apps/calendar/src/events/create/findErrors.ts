@@ -9,7 +9,7 @@ import { validateTextMaxSizeInBytes, validateUrl } from '../../utils/validateTex
 import { EventFormErrors } from '../state/enums';
 import type { EventFormValues } from '../state/eventFormValues';
 
-/** Which fields hold what can't be saved. The fields themselves only report what is typed. */
+/** Returns which fields have values that can't be saved. The fields themselves only validate what the user types. */
 export const findErrors = ({
   title,
   location,

@@ -5,7 +5,7 @@ import { toStoredDates } from '../../helpers/events/fullDay';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { randomUuid } from '../../utils/randomUuid';
 
-/** What creates the event of a form, under a name that no other event has. */
+/** Converts the form's state to the input of the create mutation, with a new unique uid. */
 export const mapToCreateMutation = (state: EventFormState): EventInput => ({
   uid: randomUuid().toUpperCase(),
   title: state.title,

@@ -43,7 +43,7 @@ async function setUp() {
   return { ...world, result, onSuccess, onError, findStored, type, countCreations };
 }
 
-test('asked twice for one form, it sends one request', async () => {
+test('two calls for one form send one request', async () => {
   const { result, onSuccess, findStored, countCreations } = await setUp();
   await Promise.all([result.current.create(), result.current.create()]);
   expect(onSuccess).toHaveBeenCalledOnce();
@@ -51,7 +51,7 @@ test('asked twice for one form, it sends one request', async () => {
   expect(await findStored()).toMatchObject([{ uid: expect.stringMatching(/^[0-9A-F-]{36}$/) }]);
 });
 
-test('a repeated attempt saves what the form holds by then, under a new name', async () => {
+test("a retry saves the form's current state with a new uid", async () => {
   const { result, onSuccess, onError, findStored, type, server, requests } = await setUp();
   server.beforeAnswer = async () => {
     throw new Error('Network Error');
@@ -72,7 +72,7 @@ test('a repeated attempt saves what the form holds by then, under a new name', a
   expect(new Set(uids).size).toBe(2);
 });
 
-test('an event whose answer was lost is not created again by a server that stumbles, but gets what was typed since', async () => {
+test('after a lost response and a server error, a retry updates the created event', async () => {
   const { result, onSuccess, onError, findStored, type, server, countCreations } = await setUp();
   server.losesAnswer = ({ operationName }) => operationName === 'CreateEvent';
   await result.current.create();
@@ -91,7 +91,7 @@ test('an event whose answer was lost is not created again by a server that stumb
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
 });
 
-test('a server that never answers counts as none', async () => {
+test('a server that never responds causes a network error', async () => {
   const { result, onError, server } = await setUp();
   server.beforeAnswer = () => new Promise(() => {});
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });

@@ -19,7 +19,7 @@ import { mapToCreateMutation } from './mapToCreateMutation';
 import { useFirstCalendar } from './useFirstCalendar';
 
 interface CreateEventEvents {
-  /** A request leaves: from now on the form holds more than the server will get. */
+  /** Called before the request is sent. Later changes in the form may not be saved. */
   onStart?: () => void;
   onSuccess: () => void;
   onError: (error: Error, retry: () => void) => void;
@@ -30,7 +30,7 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
   return (await refreshStoredEvent(client, address, context)) !== null;
 }
 
-/** Saves the open form as a new event: as it stands when it is saved, and once, however often that is asked for. */
+/** Returns a function that saves the form as a new event. Parallel calls and retries create only one event. */
 export function useCreateEvent(events: CreateEventEvents) {
   const client = useApolloClient();
   const logger = useVantrel();
@@ -39,7 +39,7 @@ export function useCreateEvent(events: CreateEventEvents) {
   const { currentFormState, isIncomplete, source } = useEventFormState();
   const latest = useLatest({ formState: currentFormState, isIncomplete, source, events });
   const isRunning = useRef(false);
-  /** What was sent without an answer: the server may have the event all the same. */
+  /** The event that was sent without getting a response. The server may have created it anyway. */
   const unanswered = useRef<EventFormState>(null);
 
   const create = useCallback(
@@ -62,7 +62,7 @@ export function useCreateEvent(events: CreateEventEvents) {
     [client, logger, latest, waitForCalendar],
   );
 
-  /** Brings an event that is stored already to what the form holds by now. */
+  /** Updates an event that is already stored to the form's current state. */
   const update = useCallback(
     async (stored: EventFormState, context: SaveContext) => {
       const current = { ...latest.current.formState, uid: stored.uid };
@@ -78,7 +78,7 @@ export function useCreateEvent(events: CreateEventEvents) {
 
   return useCallback(
     async function save() {
-      // A repetition is asked for from outside the form.
+      // Retries are started from outside the form, so its state has to be checked here.
       if (isRunning.current || latest.current.isIncomplete) return;
       isRunning.current = true;
       messageManager.hide();

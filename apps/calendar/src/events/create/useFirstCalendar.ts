@@ -7,8 +7,8 @@ import { useEventFormState } from '../state/EventFormStateProvider';
 const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
 
 /**
- * Gives a function that waits for the calendar that a new event goes to, and for its reminders: a title is typed faster
- * than a slow server lists the calendars.
+ * Returns a function that waits until a new event has its default calendar and reminders. On a slow connection, the
+ * user may submit the form before the list of calendars is loaded.
  */
 export function useFirstCalendar(): () => Promise<void> {
   const { currentFormState, remindersLoaded } = useEventFormState();

@@ -7,7 +7,7 @@ import type { DateValues } from '../../helpers/events/prepareDateValues';
 import { AppConfigurationContext, defaultAppConfiguration } from '../../services/appConfiguration';
 import { testIdSelector } from '../../utils/testIds';
 import { DateContainer } from './DateContainer';
-// So that the tests do not wait for what is loaded when it is needed.
+// Preloads the lazy component, so that the tests don't have to wait for it.
 import './DatesInputs';
 
 const february = (day: number, hours = 0, minutes = 0) => new Date(2026, 1, day, hours, minutes);
@@ -20,7 +20,7 @@ interface FormProps {
   initialValues: DateValues;
   access: Access;
   counters: string[];
-  /** What a test sees of the form. */
+  /** Gives tests access to the form's state. */
   form: { dates: DateValues; setDates: (dates: DateValues) => void };
 }
 
@@ -58,7 +58,7 @@ async function open(
   return { ...screen, field: (name: string) => screen.getByLabelText(name), dates, form, counters };
 }
 
-test('full days come and go with the switch, and the times return on the day that was chosen', async () => {
+test('the switch turns full day on and off, and the times are restored on the selected day', async () => {
   const { getByText, field, dates, form, counters } = await open(february(10, 15), february(12, 11));
   await userEvent.click(getByText('Событие на весь день'));
   expect(dates()).toEqual([february(10), february(11)]);
@@ -75,14 +75,14 @@ test('full days come and go with the switch, and the times return on the day tha
   expect(counters.filter((label) => label === 'create_click_fullday')).toHaveLength(2);
 });
 
-test('an event that was full-day from the start gets the coming hour of its first day', async () => {
+test('an event that was opened as full-day gets the next full hour on its first day', async () => {
   vi.useFakeTimers({ now: february(20, 23, 30), toFake: ['Date'] });
   const { getByText, dates } = await open(february(10), february(13), true);
   await userEvent.click(getByText('Событие на весь день'));
   expect(dates()).toEqual([february(10), february(10, 0, 30)]);
 });
 
-test('of all that an open picker reports only the last value counts', async () => {
+test('only the last value that an open picker reports is applied', async () => {
   const { field, dates } = await open(february(10, 10, 30), february(10, 12, 10));
   const endTime = field('Конец, время');
   await userEvent.fill(endTime, '10:10');
@@ -99,7 +99,7 @@ test('of all that an open picker reports only the last value counts', async () =
   expect(dates()).toEqual([february(10, 10, 30), february(12, 10, 50)]);
 });
 
-test('dates that the form takes from elsewhere are shown', async () => {
+test('dates that were changed elsewhere in the form are shown', async () => {
   const { field, dates, form } = await open(february(10), february(11), true);
   form.setDates({ from: february(12, 9), to: february(12, 10), fullDay: false });
   await expect.element(field('Начало, время')).toHaveValue('09:00');
@@ -138,7 +138,7 @@ test('with a keyboard, times are typed or chosen from lists', async () => {
   await expect.poll(() => counters).toContain('create_click_next-24-hours');
 });
 
-test('a time that is clicked counts, also after another was typed, and the list opens again', async () => {
+test('a clicked time replaces a typed one, and the list can be opened again', async () => {
   const { container, dates } = await open(february(10, 10), february(10, 11), false, {
     useNativeDatePicker: false,
   });

@@ -10,9 +10,9 @@ import { useDateContainerState } from './useDateContainerState';
 interface DateContainerProps extends DateFieldProps {
   mode: FormType;
   access: Access;
-  /** The dates as the form was opened with them, or as they were last saved. */
+  /** The dates with which the form was opened, or as last saved. */
   initialValues: DateValues;
-  /** The dates as they stand in the form. */
+  /** The form's current dates. */
   dateValues: DateValues;
   setDateValues: (dates: DateValues) => void;
 }
@@ -28,7 +28,7 @@ function DateRow({
   const { isWindows, useNativeDatePicker } = useAppConfiguration();
   const { currentDateValues, followForm, ...block } = useDateContainerState(initialValues, setDateValues);
 
-  // The instants count, not the records: other changes of the form make new ones.
+  // Compare timestamps instead of `Date` objects, because other changes of the form create new objects.
   useEffect(() => {
     followForm(dateValues);
   }, [
@@ -53,5 +53,5 @@ function DateRow({
   );
 }
 
-/** The form's first row: when the event takes place. What it shows is made anew in another time zone. */
+/** The form's first row, with the event's dates and times. Remounts when the time zone changes. */
 export const DateContainer = (props: DateContainerProps) => <DateRow key={useTimeZone()} {...props} />;

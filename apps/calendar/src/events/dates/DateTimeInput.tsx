@@ -17,12 +17,12 @@ interface DateTimeInputProps {
   inputValue: string;
   isEditable?: boolean;
   isWindows?: boolean;
-  /** The list is drawn in it. */
+  /** The element to render the list into. */
   overlayContainer?: Element | null;
   testId: string;
   onOptionChange?: (time: Date) => void;
   onInputChange?: (text: string) => void;
-  /** Called with a typed text that is complete. */
+  /** Called with the typed text when the user leaves the field or presses Enter. */
   onInputBlur?: (text: string) => void;
   onClick?: () => void;
   onOpen?: () => void;
@@ -81,7 +81,7 @@ export function DateTimeInput({
             ref={listRef}
             role="listbox"
             className={styles.list}
-            // A press that took the focus would commit what was typed, and the list be made anew under the pointer.
+            // Keep the focus: a blur would commit the typed text, and the list would change under the pointer.
             onMouseDown={(event) => event.preventDefault()}
             {...testIdProp(`${testId}-overlay`)}
           >
@@ -105,7 +105,7 @@ export function DateTimeInput({
           dangerouslyApplyFocusStyle={isOpen}
           onChange={onInputChange}
           onClick={() => {
-            // After a choice or Enter the field still has the focus.
+            // The field keeps the focus after a selection or Enter, so a click has to reopen the list.
             open();
             onClick?.();
           }}

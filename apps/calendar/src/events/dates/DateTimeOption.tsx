@@ -10,7 +10,7 @@ interface DateTimeOptionProps extends TimeOption {
   onClick: (time: Date) => void;
 }
 
-/** A time of the list. The chosen one shows itself in the middle. */
+/** An option in the list of times. Scrolls to the middle of the list if it is selected. */
 export function DateTimeOption({
   text,
   value,

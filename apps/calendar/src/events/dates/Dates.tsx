@@ -6,7 +6,7 @@ interface DatesProps extends Omit<ComponentProps<typeof FormField>, 'icon'> {
   withIcon?: boolean;
 }
 
-/** A row of dates. Rows without the clock keep its place free. */
+/** A row of dates. Without the clock icon, its space stays empty. */
 export const Dates = ({ withIcon = true, ...props }: DatesProps) => (
   <FormField {...props} icon={withIcon ? time : undefined} />
 );

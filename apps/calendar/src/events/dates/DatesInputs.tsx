@@ -22,7 +22,7 @@ interface DatesInputsProps {
   inputTo: string;
   isEditable?: boolean;
   isWindows?: boolean;
-  /** Lists and calendars open inside it. */
+  /** The element to render lists and calendars into. */
   containerRef?: RefObject<HTMLElement | null>;
   handleScrollChange?: (isScrollable: boolean) => void;
   autoFocusField?: AutoFocusField;
@@ -30,7 +30,7 @@ interface DatesInputsProps {
   handleDateTo?: (date: Date) => void;
   handleTimeFrom?: (time: Date) => void;
   handleTimeTo?: (time: Date) => void;
-  /** Called with a text while it is being typed, the next two with one that is complete. */
+  /** Called on each change of the typed text. The `Blur` handlers are called when the text is complete. */
   handleInputFrom?: (text: string) => void;
   handleInputTo?: (text: string) => void;
   handleInputFromBlur?: (text: string) => void;
@@ -44,7 +44,7 @@ interface DatesInputsProps {
   onDateControlClose?: () => void;
 }
 
-/** When an event takes place, in one line, for screens with a mouse and a keyboard. */
+/** The event's dates and times in one line, for devices with a mouse and a keyboard. */
 export function DatesInputs({
   from,
   to,

@@ -12,11 +12,11 @@ import { validateTimeInput } from './validateTimeInput';
 
 const DatesInputs = lazyComponent(async () => ({ default: (await import('./DatesInputs')).DatesInputs }));
 
-/** What the fields need of the form around them. */
+/** Props that the date fields need from the surrounding form. */
 export interface DateFieldProps {
-  /** Lists and calendars open inside it. */
+  /** The element to render lists and calendars into. */
   containerRef?: RefObject<HTMLElement | null>;
-  /** Told whether the form may scroll. */
+  /** Called with whether the form may scroll. */
   handleScrollChange?: (isScrollable: boolean) => void;
   enableScroll?: () => void;
   disableScroll?: () => void;
@@ -40,11 +40,11 @@ interface EventDateProps extends DateFieldProps {
   setFullDay: (fullDay: boolean) => void;
   setInputFrom: (text: string) => void;
   setInputTo: (text: string) => void;
-  /** Called when a picker of the device opens. */
+  /** Called when a native picker opens. */
   startPicking: () => void;
 }
 
-/** Tells the rules what each field has changed, and draws the fields that the device needs. */
+/** Renders the native or the desktop date fields, and passes on which field has changed. */
 export function EventDate({
   type,
   isEditable = true,

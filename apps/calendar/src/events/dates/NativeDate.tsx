@@ -27,18 +27,18 @@ interface NativeDateProps {
   onTimeFromClick?: () => void;
   onTimeToClick?: () => void;
   onFullDayClick?: (fullDay: boolean) => void;
-  /** Called before the first value that a picker reports, and at every tap on an open one's field. */
+  /** Called before a picker reports its first value, and on every tap on the field of an open picker. */
   onPickerOpen?: () => void;
 }
 
-/** Hands on what was picked. A cleared picker changes nothing. */
+/** Creates a change handler that reports the picked value. Ignores cleared pickers. */
 const pick =
   (parse: (date: Date, value: string) => Date, date: Date, report?: (date: Date) => void) =>
   ({ target: { value } }: ChangeEvent<HTMLInputElement>) => {
     if (value) report?.(parse(date, value));
   };
 
-/** When an event takes place, entered with the device's own pickers. */
+/** The event's dates and times, entered with the device's native pickers. */
 export function NativeDate({
   from,
   to,

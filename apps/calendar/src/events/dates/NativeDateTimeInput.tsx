@@ -13,7 +13,7 @@ interface NativeDateTimeInputProps
   testId: string;
 }
 
-/** A date or time as text. A tap on it opens the device's own picker. */
+/** A date or time as text. A tap on it opens the device's native picker. */
 export function NativeDateTimeInput({
   value,
   text,
@@ -22,7 +22,7 @@ export function NativeDateTimeInput({
   onClick,
   ...inputProps
 }: NativeDateTimeInputProps) {
-  // An open picker keeps what was picked, even when the event took another value: its wheels would turn back.
+  // Keep the picked value while the picker is open, even if the event gets another one. Otherwise the wheels jump back.
   const [picked, setPicked] = useState<string>();
   const forget = () => setPicked(undefined);
   return (

@@ -13,7 +13,7 @@ interface NativeInputsProps {
   fieldText: string;
   date: Date;
   fullDay: boolean;
-  /** Shown in place of the date of a full-day event. */
+  /** Shown instead of `date` if the event is full-day. */
   datePlaceholder?: Date;
   timeText: string;
   onDateChange: ChangeHandler;

@@ -28,7 +28,7 @@ it('a picked date keeps the time, a picked time the date', () => {
   expect(() => parseInputDateValue(evening, '2026-02')).toThrow('Incorrect string passed');
 });
 
-it('a field that is left as it was keeps the later of two moments with the same time', () => {
+it('an unchanged field keeps the later of two instants with the same local time', () => {
   vi.stubEnv('TZ', 'Europe/Berlin');
   const later = new Date('2026-10-25T01:30:00Z');
   expect([

@@ -2,11 +2,11 @@ import { isSameDay } from 'date-fns';
 import { formatTime } from '../../helpers/dateFormat';
 
 /*
- * In autumn the clock shows one hour twice, and what is computed there is the first of two moments. A date that keeps its
- * text keeps its moment, too.
+ * When daylight saving time ends, one hour occurs twice, and computed dates are always in the first one. Therefore the
+ * original date is returned if its text hasn't changed.
  */
 
-/** The day of a date field's value, "2026-03-20", at the time of the date. */
+/** Returns `date` with its day set to a date field's value, such as "2026-03-20". */
 export function parseInputDateValue(date: Date, value: string): Date {
   const [year, month, day] = value.split('-').map(Number);
   if (year === undefined || month === undefined || day === undefined) {
@@ -17,7 +17,7 @@ export function parseInputDateValue(date: Date, value: string): Date {
   return isSameDay(result, date) ? date : result;
 }
 
-/** The time of a time field's value, "09:30", on the day of the date. */
+/** Returns `date` with its time set to a time field's value, such as "09:30". */
 export function parseInputTimeValue(date: Date, value: string): Date {
   const [hours = 0, minutes = 0] = value.split(':').map(Number);
   const result = new Date(date);

@@ -1,3 +1,3 @@
-/** Whether the full-day check box has anything to offer or to tell. */
+/** Whether to show the full-day checkbox. */
 export const showFullDay = (isEditable: boolean, showDateTo: boolean, fullDay: boolean): boolean =>
   fullDay ? isEditable || showDateTo : isEditable && !showDateTo;

@@ -21,12 +21,12 @@ import { getDateFromOptions, getDateToOptions, type TimeOption } from '../../hel
 import { useLatest } from '../../utils/useLatest';
 import { useUpdateEffect } from '../../utils/useUpdateEffect';
 
-/** The dates, and all that their fields show. */
+/** The dates and everything that their fields show. */
 interface DateBlock {
   currentDateValues: DateValues;
-  /** Whether the desktop fields show the day of the end. Once shown it stays. */
+  /** Whether the desktop fields show the end date. Once shown, it stays visible. */
   showDateTo: boolean;
-  /** The times, or what is being typed in their place. */
+  /** The texts of the time fields, which may be incomplete while the user is typing. */
   inputFrom: string;
   inputTo: string;
   optionsFrom: TimeOption[];
@@ -54,14 +54,14 @@ const unselect = (options: readonly TimeOption[]) =>
 const isSame = (one: DateValues, other: DateValues): boolean =>
   isEqual(one.from, other.from) && isEqual(one.to, other.to) && one.fullDay === other.fullDay;
 
-/** The first day of an event, whole. */
+/** Turns an event into a full-day event on its first day. */
 const toFullDay = ({ from }: DateValues): DateValues => ({
   from: startOfDay(from),
   to: startOfDay(toFullDayEnd(from)),
   fullDay: true,
 });
 
-/** The times that an event had before it was a full-day one, on the day where it is now. */
+/** Restores the times from before the event became a full-day one, on the day that it has now. */
 function toTimes({ from }: DateValues, before?: DateValues): DateValues {
   if (before) {
     const days = differenceInCalendarDays(from, before.from);
@@ -71,7 +71,7 @@ function toTimes({ from }: DateValues, before?: DateValues): DateValues {
   return { from: start, to: addMinutes(start, NEW_EVENT_MINUTES), fullDay: false };
 }
 
-/** What the date fields show, and the operations that change it. These stay the same from drawing to drawing. */
+/** Returns the state of the date fields and the operations that change it. The operations are stable. */
 export function useDateContainerState(initialValues: DateValues, onChange: (dates: DateValues) => void) {
   const [block, setBlock] = useState(() => makeInitialBlock(initialValues));
   const latest = useLatest({ dates: block.currentDateValues, onChange });
@@ -98,8 +98,8 @@ export function useDateContainerState(initialValues: DateValues, onChange: (date
         setBlock((current) => ({ ...current, inputTo, optionsTo: unselect(current.optionsTo) })),
 
       /**
-       * To be called when a device's picker opens: it reports every turn of its wheels, and only the last one matters.
-       * Until the next picker opens, each change counts from the dates as they are now.
+       * Must be called when a native picker opens. The picker reports every turn of its wheels, but only the last value
+       * matters. So until the next call, each change is applied to the dates from before the picker was opened.
        */
       startPicking: () => {
         datesBeforePicking.current = latest.current.dates;
@@ -112,7 +112,7 @@ export function useDateContainerState(initialValues: DateValues, onChange: (date
         accept(prepareDateValues({ ...change, ...untouched }, before));
       },
 
-      /** Shows dates that the form has from elsewhere. */
+      /** Shows dates that were changed elsewhere in the form. */
       followForm: (dates: DateValues) => {
         if (!isSame(dates, latest.current.dates)) datesBeforePicking.current = undefined;
         setBlock((current) =>

@@ -1,12 +1,13 @@
 import { isValid, set } from 'date-fns';
 import { formatTime } from '../../helpers/dateFormat';
 
-/** The time that a typed text names, "9:05" or "09:5", on the day of the date. */
+/** Returns `date` with its time set to a typed text, such as "9:05" or "09:5". Undefined if the text is invalid. */
 export function validateTimeInput(text: string, date: Date): Date | undefined {
   const [, hours, minutes] = /^(\d{1,2}):(\d{1,2})\s*$/.exec(text)?.map(Number) ?? [];
   if (hours === undefined || minutes === undefined || hours > 23 || minutes > 59) return undefined;
   const time = set(date, { hours, minutes, seconds: 0, milliseconds: 0 });
-  // As it was, the text keeps its moment: in autumn the clock shows one hour twice, and the computed one is the first.
+  // Keep `date` if its text hasn't changed. When daylight saving time ends, one hour occurs twice, and `time` is always
+  // in the first one.
   if (formatTime(time) === formatTime(date)) return date;
   return isValid(time) ? time : undefined;
 }

@@ -21,7 +21,7 @@ import { useSaveEditEventFormOnReact } from '../save/useSaveEditEventFormOnReact
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { FooterContainer } from './FooterContainer';
 
-/** Brings the sanitiser along, which no other event needs. */
+/** Loaded lazily, because only holidays need the HTML sanitiser. */
 const HolidayForm = lazyComponent(async () => ({ default: (await import('./HolidayForm')).HolidayForm }));
 
 interface EditEventFormProps {
@@ -29,15 +29,15 @@ interface EditEventFormProps {
   onClose?: () => void;
   onDelete?: () => void;
   onMarkSpam?: () => void;
-  /** Gets the new answer to the invitation. The form stays open. */
+  /** Called with the user's new response to the invitation. The form stays open. */
   onReactEvent?: (status: AttendeeStatus) => void;
   onUpdateSuccess?: () => void;
   onUpdateError?: (error: Error, retry: () => void) => void;
-  /** Without them the letter that the event was made from doesn't show. */
+  /** Called when the user opens the email that the event was created from. If absent, the email isn't shown. */
   onOpenMessage?: (message: InviteMessageInfo) => void;
   onOpenAttach?: (attach: InviteMessageAttach) => void;
   isExistCross?: boolean;
-  /** Whether the attendees' row offers a letter to all. */
+  /** Whether the attendee field shows a link for writing an email to all attendees. */
   isExistSendAll?: boolean;
   isExistFreeBusyButton?: boolean;
   isStaticRender?: boolean;
@@ -45,7 +45,7 @@ interface EditEventFormProps {
   holidayClassName?: string;
 }
 
-/** An existing event, as far as the user may change it. */
+/** The form of an existing event. The user can only edit what their access allows. */
 export function EditEventForm(props: EditEventFormProps) {
   const { event, onClose, onUpdateSuccess, onUpdateError } = props;
   const form = useEventFormState();
@@ -82,7 +82,7 @@ export function EditEventForm(props: EditEventFormProps) {
   });
   const saveFormOnReact = useSaveEditEventFormOnReact({ onSuccess: keepAsSaved });
   const updateEventOnReact = async () => {
-    // Two saves at once would not know of each other.
+    // Prevent a parallel save, which wouldn't take this one into account.
     setIsDisabled(true);
     try {
       await saveFormOnReact();
@@ -98,7 +98,7 @@ export function EditEventForm(props: EditEventFormProps) {
   useEffect(() => {
     if (eventSource && isMailEvent(eventSource)) logger.send(`open_event_${eventSource.toLowerCase()}`);
   }, [eventSource]);
-  // A question about this event must not stay over the next page.
+  // Close a popup about this event when the user leaves the page.
   useEffect(() => hidePopup, [hidePopup]);
 
   if (event.calendar.type === CalendarType.HOLIDAYS) {

@@ -14,11 +14,11 @@ import styles from './EventMoreParams.module.css';
 import { MenuItem } from './MenuItem';
 
 interface EventMoreParamsProps {
-  /** Holds the open menu. */
+  /** The element to render the open menu into. */
   overlayContainer?: Element | null;
   placement?: Placement;
   className?: string;
-  /** While the form is saved, nothing else is done to the event. */
+  /** Disables copying, reporting and deleting the event, e.g. while the form is being saved. */
   isDisabled?: boolean;
   withCallAll?: boolean;
   withSendAll?: boolean;
@@ -32,7 +32,7 @@ interface EventMoreParamsProps {
   onDelete: () => void;
 }
 
-/** What else can be done with an event, behind a button with three dots. */
+/** A button with three dots that opens a menu of further actions for an event. */
 export function EventMoreParams({
   overlayContainer,
   placement = 'top',
@@ -51,7 +51,7 @@ export function EventMoreParams({
 }: EventMoreParamsProps) {
   if (!withCallAll && !withSendAll && !withCopyEvent && !withMarkSpam && !withDelete) return null;
   const drawMenu = ({ closeOverlay }: { closeOverlay: () => void }) => (
-    // Closed before a popup is drawn, the menu leaves the focus on its button, to which the popup then returns it.
+    // Close the menu before a popup opens, so that the focus is on the menu's button and the popup returns it there.
     <div className={styles.menu} role="presentation" onClick={closeOverlay}>
       {withCallAll && (
         <MenuItem icon={camera} onClick={onCallAll} testId={FORM_TEST_IDS.CALL_ALL}>

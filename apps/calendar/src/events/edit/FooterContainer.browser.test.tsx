@@ -35,13 +35,13 @@ test.each([
   ['an answered invitation with changes', WRITE, ACCEPTED, true, 'save'],
   ['an own event', FULL, ACCEPTED, false, 'save'],
   ["somebody else's event", READ, NEEDS_ACTION, true, 'nothing'],
-])('%s', async (_, access, status, isChanged, expected) => {
+])('the buttons of %s', async (_, access, status, isChanged, expected) => {
   const { has, container } = await open({ access, status, source: EventSource.WEB }, isChanged);
   expect([has('Иду'), has('Сохранить')]).toEqual([expected === 'answers', expected === 'save']);
   expect(container.childElementCount > 0).toBe(expected !== 'nothing');
 });
 
-test('an event from a letter is saved, not answered', async () => {
+test('an event from an email has a save button and no response buttons', async () => {
   const mail = { status: NEEDS_ACTION, source: EventSource.ML };
   const { has } = await open({ ...mail, access: WRITE }, false);
   expect([has('Иду'), has('Сохранить')]).toEqual([false, true]);

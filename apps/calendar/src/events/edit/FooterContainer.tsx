@@ -20,14 +20,14 @@ interface FooterContainerProps
   isChanged: boolean;
   /** Saves the form. */
   onSubmit: () => void;
-  /** Saves what has changed in the form, after an answer. */
+  /** Saves the form's changes after the user has responded to the invitation. */
   updateEventOnReact: ReactionsProps['updateEvent'];
-  /** Gets the new answer. */
+  /** Called with the user's new response. */
   onReactEvent?: (status: AttendeeStatus) => void;
   isExistFreeBusyButton?: boolean;
 }
 
-/** The buttons under an open event: "save" for who changes it, the answers for who is invited, and the menu. */
+/** The buttons below an open event: the save button, or the responses to an invitation, and the menu. */
 export function FooterContainer({
   isChanged,
   onSubmit,
@@ -43,7 +43,7 @@ export function FooterContainer({
   const { event, isDisabled } = menuProps;
   const { uid, calendar, recurrenceID, isVirtual, access } = event;
   const { isVisible, toggleVisible } = useFreeBusyScheduler();
-  // An answer counts from the moment that it is given; the event's record hears of it later.
+  // Holds a new response until `event` is updated with it.
   const [status, setStatus] = useState(event.status);
   useEffect(() => setStatus(event.status), [event.status]);
 

@@ -6,17 +6,17 @@ import styles from './HTMLDescription.module.css';
 import { sanitizeHtml } from './sanitizeHtml';
 
 interface HTMLDescriptionProps extends Omit<ComponentProps<typeof FormField>, 'icon' | 'children'> {
-  /** Markup from outside. */
+  /** Untrusted HTML. */
   value?: string;
 }
 
-/** A description that came as markup. */
+/** An event description in HTML format. */
 export function HTMLDescription({ value = '', ...props }: HTMLDescriptionProps) {
   const html = useMemo(() => sanitizeHtml(value), [value]);
   if (!value) return null;
   return (
     <FormField {...props} icon={draft}>
-      {/* biome-ignore lint/security/noDangerouslySetInnerHtml: nothing but the sanitiser's result gets here */}
+      {/* biome-ignore lint/security/noDangerouslySetInnerHtml: the HTML is sanitised */}
       <FieldText className={styles.markup} dangerouslySetInnerHTML={{ __html: html }} />
     </FormField>
   );

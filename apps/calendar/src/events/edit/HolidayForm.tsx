@@ -16,7 +16,7 @@ import { Title } from '../form/Title';
 import { HTMLDescription } from './HTMLDescription';
 
 interface HolidayFormProps {
-  /** `calendar` is its uid. */
+  /** `calendar` is the calendar's uid. */
   formValues: Omit<EventFormState, 'calendar'> & { calendar: string };
   onClose?: () => void;
   className?: string;
@@ -24,7 +24,7 @@ interface HolidayFormProps {
 
 const ignore = () => {};
 
-/** A holiday. There is nothing to change about it. */
+/** The read-only form of a holiday. */
 export function HolidayForm({ formValues, onClose, className }: HolidayFormProps) {
   const { title, description, location, calendar } = formValues;
   const { source } = useAppConfiguration();

@@ -15,19 +15,19 @@ import { useSendAll } from './useSendAll';
 export interface MoreParamsContainerProps {
   event: FormEvent;
   isDisabled?: boolean;
-  /** Called when the event is gone. */
+  /** Called when the event has been deleted. */
   onDelete?: () => void;
   onMarkSpam?: () => void;
-  /** Closes the form, for one with a copy of the event. */
+  /** Closes the form before a copy of the event is opened. */
   onClose?: () => void;
-  /** The form's root element, which holds the open menu. */
+  /** The form's root element, which the open menu is rendered into. */
   containerRef?: RefObject<HTMLElement | null>;
   moreParamsMenuPlacement?: Placement;
   isExistSendAll?: boolean;
   isExistCallAll?: boolean;
 }
 
-/** Chooses what the menu of an event offers. */
+/** Determines which actions the menu of an event offers. */
 export function MoreParamsContainer({
   event,
   isDisabled,

@@ -19,11 +19,11 @@ interface ReactButtonsContainerProps
     | 'reactionPopupsEnabled'
     | 'onError'
   > {
-  /** Its uid. */
+  /** The calendar's uid. */
   calendar: string;
 }
 
-/** The three answers to the open event's invitation. */
+/** The buttons for responding to the open event's invitation. */
 export function ReactButtonsContainer({ uid, calendar, ...props }: ReactButtonsContainerProps) {
   const { hidePopup } = usePopup();
   const { accept, decline, maybe } = useReactEvent({

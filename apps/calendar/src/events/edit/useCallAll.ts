@@ -6,7 +6,7 @@ import type { FormEvent } from '../../helpers/events/toFormEvent';
 import { useCommonServices } from '../../services/container';
 import { useUser } from '../../user/useUser';
 
-/** Calls everybody who may come to an event. */
+/** Lets the user call all attendees who have accepted an event or may come. */
 export function useCallAll({ attendeesConnection, organizer, access, call }: FormEvent) {
   const { commonServices } = useCommonServices();
   const { user } = useUser();

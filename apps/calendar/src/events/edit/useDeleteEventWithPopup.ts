@@ -9,7 +9,7 @@ import { useIsMounted } from '../../utils/useIsMounted';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { useDeletePopup } from '../save/useDeletePopup';
 
-/** Deletes the open event, after the questions that it takes. A failure leaves everything as it is and is told. */
+/** Returns a function that deletes the open event, after asking the user if needed. Shows a message on failure. */
 export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void) {
   const { uid, calendar, recurrenceID, isOrganizer, access, attendeesCount } = event;
   const { hidePopup } = usePopup();
@@ -19,7 +19,7 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
   const getUid = () => opened.current.getAddress().uid;
   const deleteOpened = async (input: DeleteEventInput) => {
     const { recurrenceID: occurrence, ...address } = await opened.current.locate();
-    // The whole series is deleted without naming an occurrence, which may be gone already.
+    // Omit the occurrence when deleting the whole series, because it may no longer exist.
     await deleteEvent(
       { ...input, ...address, ...(input.recurrenceID && { recurrenceID: occurrence }) },
       true,

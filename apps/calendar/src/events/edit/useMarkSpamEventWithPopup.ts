@@ -2,7 +2,7 @@ import type { FormEvent } from '../../helpers/events/toFormEvent';
 import { useMarkEventSpam } from '../../hooks/events/useMarkEventSpam';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 
-/** Reports the open event as spam, without a question. A failure leaves everything as it is. */
+/** Returns a function that reports the open event as spam without asking the user. Errors are ignored. */
 export function useMarkSpamEventWithPopup({ uid, calendar }: FormEvent, onSuccess?: () => void) {
   const markEventSpam = useMarkEventSpam();
   return useOneAtATime(async () => {

@@ -28,7 +28,7 @@ const getRow = (container: Element) => container.querySelector(testIdSelector(CA
 const getSelect = (container: Element) => getRow(container)?.querySelector('select') ?? null;
 const getChosen = (container: Element) => getSelect(container)?.selectedOptions[0]?.text;
 
-test('a new event takes the calendar that the last one was given', async () => {
+test('a new event defaults to the calendar that was selected for the last new event', async () => {
   await page.viewport(390, 844);
   const { wrapper } = createTestWorld();
   const chosen: UID[] = [];
@@ -42,7 +42,7 @@ test('a new event takes the calendar that the last one was given', async () => {
   await userEvent.selectOptions(getSelect(first.container)!, 'Семья');
   await first.unmount();
 
-  // What is chosen for a saved event is not remembered.
+  // The calendar selected for a saved event isn't remembered.
   const saved = await open('edit', chosen[0]);
   await expect.poll(() => getChosen(saved.container)).toBe('Личный');
   const offered = [...getSelect(saved.container)!.options].map(({ text }) => text);
@@ -55,7 +55,7 @@ test('a new event takes the calendar that the last one was given', async () => {
   const [, family] = chosen;
   await next.unmount();
 
-  // The event of somebody else's calendar stays there.
+  // An event in somebody else's calendar can't be moved to another one.
   const foreign = await open('edit', family);
   await expect.poll(() => getRow(foreign.container)?.textContent).toBe('Семья');
   expect(getSelect(foreign.container)).toBeNull();

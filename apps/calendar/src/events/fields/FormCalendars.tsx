@@ -21,14 +21,14 @@ interface FormCalendarsProps {
   selectedUid: UID;
   onSelect?: (calendar: CalendarWithAttendees) => void;
   clickCalendars?: () => void;
-  /** Told whether the form may scroll. */
+  /** Called with whether the form may scroll. */
   onScrollChange?: (isScrollable: boolean) => void;
   useNativeSelect?: boolean;
   containerRef?: RefObject<HTMLElement | null>;
   isStaticRender?: boolean;
 }
 
-/** The calendar that the event belongs to. A new event takes one by itself. */
+/** The row with the event's calendar. Selects a default calendar for a new event. */
 export function FormCalendars({
   formType,
   isEditable,
@@ -59,7 +59,7 @@ export function FormCalendars({
   };
 
   const proposedUid = formType === 'create' && !selectedCalendar ? selectedOption?.value : undefined;
-  // Before the row is painted without one.
+  // A layout effect, so that the row is never painted without a calendar.
   useLayoutEffect(() => {
     if (proposedUid) choose(proposedUid);
   }, [proposedUid]);

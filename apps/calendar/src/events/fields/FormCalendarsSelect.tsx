@@ -13,7 +13,7 @@ const MENU_MAX_HEIGHT = 200;
 const MENU_MAX_WIDTH = 320;
 
 interface FormCalendarsSelectProps {
-  /** Otherwise the row only names the calendar. */
+  /** If false, the row only shows the calendar's name. */
   isSelectShown: boolean;
   isLoading: boolean;
   calendarsOptions: readonly CalendarOption[];

@@ -72,7 +72,7 @@ test('a phone offers the ready-made repetitions, and the one that the event has'
   expect(getOptions()).toHaveLength(7);
 });
 
-test('elsewhere other repetitions are made in their editor', async () => {
+test('outside the phone app, custom repetitions are edited in a popup', async () => {
   buildValues.project = App.NEW_WEB;
   const ready = await open(single);
   await ready.choose('Другие настройки...');

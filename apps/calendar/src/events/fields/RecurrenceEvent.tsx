@@ -12,7 +12,7 @@ import styles from './RecurrenceEvent.module.css';
 
 const MENU_WIDTH = 243;
 
-/** The kind of a rule that is none of the ready-made ones, and of the option that opens their editor. */
+/** The kind of custom rules, and of the option that opens the custom editor. */
 export const CUSTOM_KIND = 'custom';
 
 const RECURRENCE_POPUP_OPTION = { text: 'Другие настройки...', value: undefined, testId: CUSTOM_KIND };
@@ -32,9 +32,9 @@ const getOptionsView = (options: readonly (RecurrenceOption | typeof RECURRENCE_
 
 interface RecurrenceEventProps {
   isEditable: boolean;
-  /** The option that stands for the event's rule. */
+  /** The option that represents the event's rule. */
   recurrence: RecurrenceOption;
-  /** Null: the rule can only be changed in the custom editor. */
+  /** If null, the rule can only be changed in the custom editor. */
   recurrenceOptions: readonly RecurrenceOption[] | null;
   onChange: (option: RecurrenceOption) => void;
   /** Absent where there is no custom editor. */

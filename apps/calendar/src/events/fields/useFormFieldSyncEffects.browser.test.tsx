@@ -28,7 +28,7 @@ interface Form {
   state?: Partial<EventFormState>;
 }
 
-/** A form in the first calendar, whose reminders are not those of the others. */
+/** Opens a form with the first calendar, whose reminders differ from those of the other calendars. */
 async function open({ mode = 'create', status, state }: Form = {}) {
   const world = createTestWorld();
   const { data } = await world.client.query({ query: CalendarsQuery });

@@ -1,7 +1,7 @@
 import { useFormRecurrenceEffect } from './useFormRecurrenceEffect';
 import { useFormRemindersEffect } from './useFormRemindersEffect';
 
-/** Keeps fields of the form in step with others that they depend on. */
+/** Updates form fields when other fields change that they depend on. */
 export function useFormFieldSyncEffects(options: Parameters<typeof useFormRemindersEffect>[0]) {
   useFormRemindersEffect(options);
   useFormRecurrenceEffect(options);

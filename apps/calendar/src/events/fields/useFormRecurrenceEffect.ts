@@ -7,7 +7,7 @@ interface Options {
   setCurrentFormState: Dispatch<SetStateAction<EventFormState>>;
 }
 
-/** Keeps a ready-made repetition true when the event's start moves. */
+/** Adapts a preset recurrence rule when the event's start changes, e.g. to another weekday. */
 export function useFormRecurrenceEffect({ currentFormState, setCurrentFormState }: Options) {
   const { from, recurrence } = currentFormState;
   const previousStart = useRef(from);

@@ -15,10 +15,10 @@ interface Options {
   initialFormState: EventFormState;
   setCurrentFormState: SetFormState;
   setInitialFormState: SetFormState;
-  /** Told that the form's reminders are settled. */
+  /** Called with true once the form has its initial reminders. */
   setRemindersLoaded: (areLoaded: boolean) => void;
   mode: FormType;
-  /** The user's own answer to the invitation. */
+  /** The user's response to the invitation. */
   status?: AttendeeStatus;
 }
 
@@ -35,7 +35,7 @@ export function useFormRemindersEffect({
   const calendar = useSelectedCalendar(currentFormState);
   const previousCalendar = useRef(calendar);
   const { features, featuresLoaded, featuresError } = useHasFeatures([Feature.NOTIFY_REMINDERS]);
-  // The reminders editor drops what the user doesn't have, once that is known for certain.
+  // Keep `notify` reminders while the user's features are unknown. The reminders editor removes them later if needed.
   const isNotifyEnabled = features[0] || !featuresLoaded || featuresError;
   const getCalendarReminders = ({ reminders }: NonNullable<typeof calendar>) =>
     getFormReminders(reminders, isNotifyEnabled);
@@ -53,7 +53,7 @@ export function useFormRemindersEffect({
 
     const take = (state: EventFormState) => ({ ...state, reminders: getCalendarReminders(calendar) });
     setCurrentFormState(take);
-    // Taken into both, they don't count as a change of a new event.
+    // Set in both states, so that the reminders don't count as a change of a new event.
     if (mode === 'create') setInitialFormState(take);
   }, [calendar, currentFormState.uid, currentFormState.recurrenceID]);
 }

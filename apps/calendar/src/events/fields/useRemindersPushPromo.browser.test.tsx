@@ -17,7 +17,7 @@ async function openForm() {
   return { promo: () => result.current, counters };
 }
 
-test('the promotion is due in two forms', async () => {
+test('the promotion is shown in two forms', async () => {
   for (const form of ['1', '2']) {
     const { promo, counters } = await openForm();
     await expect.poll(() => promo().needShow).toBe(true);
@@ -31,7 +31,7 @@ test('the promotion is due in two forms', async () => {
   expect(promo().needShow).toBe(false);
 });
 
-test('whoever has read it sees it until the form closes, and then no more', async () => {
+test('a promotion that was read stays until the form closes, and is not shown again', async () => {
   const { promo, counters } = await openForm();
   await expect.poll(() => promo().needShow).toBe(true);
   promo().onTargetComplete();

@@ -2,7 +2,7 @@ import { CalendarsQuery, type CalendarWithAttendees } from '@quillon/calendar-ap
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { useCalendars } from '../../hooks/calendars/useCalendars';
 
-/** The form's calendar as the list of calendars has it. There is none until the list is loaded. */
+/** Returns the form's calendar from the list of calendars, or undefined until the list is loaded. */
 export function useSelectedCalendar({
   calendar,
 }: Pick<EventFormState, 'calendar'>): CalendarWithAttendees | undefined {

@@ -4,9 +4,9 @@ import { useVantrel } from '../../hooks/useVantrel';
 
 interface Options {
   flagName: string;
-  /** In how many forms the promotion shows. */
+  /** The number of forms in which the promotion is shown. */
   showLimit?: number;
-  /** How often the user does what it promotes until it has served its purpose. */
+  /** How many times `onTargetComplete` is called until the promotion is no longer shown. */
   targetLimit?: number;
 }
 
@@ -18,11 +18,11 @@ interface Counts {
 
 const nothing = () => {};
 
-/** Whether a promotion is still due, as counted on this device. What a form counts holds for the forms after it. */
+/** Returns whether to show a promotion, based on counts on this device. New counts only affect forms opened later. */
 export function useUserPromoFlags({ flagName, showLimit = 2, targetLimit = 1 }: Options) {
   const logger = useVantrel();
   const [counts, setCounts] = useState<Counts>();
-  // The names are the wrong way round, and devices hold counts under them.
+  // The names are swapped, but can't be changed because devices already store counts under them.
   const shownKey = `${flagName}-target`;
   const doneKey = `${flagName}-show`;
 
@@ -35,7 +35,7 @@ export function useUserPromoFlags({ flagName, showLimit = 2, targetLimit = 1 }: 
       ]);
       setCounts({ storage, shown, done });
     };
-    // Without a storage there is no promotion, and nobody misses it.
+    // If the storage isn't available, the promotion isn't shown.
     readCounts().catch(nothing);
   }, [logger, shownKey, doneKey]);
 

@@ -43,7 +43,7 @@ export function EventForm({
     if (isFormStateEqual(currentFormState, initialFormState)) setIsChanged(true);
   }, [currentFormState]);
 
-  // Older web views don't know `inert`, and leave the focus where it is.
+  // Older web views don't support `inert`, so remove the focus explicitly.
   useLayoutEffect(() => {
     const focused = document.activeElement;
     if (isSaving && focused instanceof HTMLElement && formRef.current?.contains(focused)) focused.blur();

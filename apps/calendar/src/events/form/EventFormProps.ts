@@ -7,25 +7,25 @@ export interface EventFormProps {
   mode: FormType;
   /** What the user may do with the event. */
   access: Access;
-  /** The user's own answer to the invitation. */
+  /** The user's response to the invitation. */
   status?: AttendeeStatus;
-  /** Called with a form that can be saved. */
+  /** Called when the user submits the form and its values are valid. */
   onSubmit: () => void;
   onClose?: () => void;
   isExistCross?: boolean;
-  /** Whether a letter to all attendees can be begun. */
+  /** Whether to show a link for writing an email to all attendees. */
   isExistSendAll?: boolean;
-  /** Enter in the title saves the form. */
+  /** Whether Enter in the title submits the form. */
   submitOnEnter?: boolean;
   renderFooter: (form: { handleSubmit: () => void }) => ReactNode;
   formRef: RefObject<HTMLDivElement | null>;
-  /** A save is under way: what somebody typed now would be lost. */
+  /** Disables the fields during a save, because changes made then would be lost. */
   isSaving?: boolean;
   hiddenFields?: readonly HideableField[];
-  /** The address under which the form knows a saved event. */
+  /** URI of the saved event. Absent for a new one. */
   eventUri?: string;
   isStaticRender?: boolean;
-  /** Without them the letter that the event was made from doesn't show. */
+  /** Called when the user opens the email that the event was created from. If absent, the email isn't shown. */
   onOpenMessage?: (message: InviteMessageInfo) => void;
   onOpenAttach?: (attach: InviteMessageAttach, type: string) => void;
   testId?: string;

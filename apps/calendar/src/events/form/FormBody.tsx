@@ -45,7 +45,7 @@ import { useFieldChanges } from './useFieldChanges';
 import { useFieldValidity } from './useFieldValidity';
 import { useFormLock } from './useFormLock';
 
-// Every letter draws the form anew. These rows then stay as they are.
+// Memoised, because the form re-renders on every keystroke.
 const Dates = memo(DateContainer);
 const RecurrenceField = memo(Recurrence);
 const Location = memo(LocationIconInputWithSymbolCounter);
@@ -54,7 +54,7 @@ const Description = memo(DescriptionWithSymbolCounter);
 const Calendars = memo(FormCalendars);
 const RemindersField = memo(Reminders);
 
-/** The pictures of all kinds of files come along with these. */
+/** Loaded lazily, because these components include the icons of all file types. */
 const Letter = lazyComponent(async () => ({ default: (await import('../letter/Letter')).Letter }));
 const Attaches = lazyComponent(async () => ({ default: (await import('../attaches/Attaches')).Attaches }));
 
@@ -72,7 +72,7 @@ type FormBodyProps = Pick<
   | 'onOpenAttach'
 >;
 
-/** All rows of the form below its title, and which of them show. */
+/** The form's rows below the title. Rows that aren't needed are hidden. */
 export function FormBody({
   mode,
   access,
@@ -115,7 +115,7 @@ export function FormBody({
     },
     [change, reportValidity],
   );
-  // What a link has brought is saved, and so it can be seen and removed.
+  // A call link that was prefilled by a deep link is saved with the event, so the user must be able to remove it.
   const hasCallField = useHasCalls() || (mode === 'create' && Boolean(current.call));
   const [hasAttaches] = useHasFeatures([Feature.ATTACHES]).features;
 
@@ -264,7 +264,6 @@ export function FormBody({
           onSelect={change.calendar}
           clickCalendars={zorvans.clickCalendars}
           onScrollChange={setIsScrollable}
-          // The page's own select tells nobody when it closes without a choice, and the form would stay still.
           useNativeSelect={useNativeSelect}
           containerRef={formRef}
           isStaticRender={isStaticRender}

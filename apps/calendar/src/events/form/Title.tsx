@@ -4,13 +4,13 @@ import { ValidatedInput } from '../../components/formFields/ValidatedInput';
 import { validateTextMaxSizeInBytes } from '../../utils/validateText';
 
 interface TitleProps extends ComponentProps<typeof MultilineInput> {
-  /** In bytes of UTF-8, which it has to stay below. */
+  /** The text must be shorter than this. In UTF-8 bytes. */
   maxByteLength?: number;
   validationMessageClassName?: string;
   onValidStateChange?: (isValid: boolean) => void;
 }
 
-/** The large text at the head of a form. Enter leaves it. */
+/** The large text field at the top of a form. Enter removes the focus from it. */
 export function Title({ maxByteLength, testId, ...props }: TitleProps) {
   const validate = (text: string) =>
     maxByteLength === undefined || validateTextMaxSizeInBytes(text, maxByteLength)

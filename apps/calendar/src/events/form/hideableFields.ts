@@ -2,12 +2,12 @@ import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 
 const HIDEABLE_FIELDS = ['call', 'attendees', 'location'] as const;
 
-/** A field that a template of an event can leave out of the form. */
+/** A field that an event template can hide in the form. */
 export type HideableField = (typeof HIDEABLE_FIELDS)[number];
 
 /**
- * The fields that stay out of the form. What a link has filled is saved with the event, a stranger's address as well,
- * and so nobody may leave it out.
+ * Returns the fields to hide. Fields that a link has prefilled are always shown, because their values are saved with
+ * the event, and may include a stranger's email.
  */
 export const getHiddenFields = (
   leftOut: readonly HideableField[],
@@ -17,7 +17,7 @@ export const getHiddenFields = (
   return leftOut.filter((field) => !isFilled[field]);
 };
 
-/** Reads the list from an address, where it stands as JSON. Names that the form doesn't know are dropped. */
+/** Parses the list from a URL parameter in JSON format. Ignores unknown names. */
 export function parseHiddenFields(text: unknown): HideableField[] {
   try {
     const names: unknown = JSON.parse(String(text));

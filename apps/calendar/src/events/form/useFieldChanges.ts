@@ -4,7 +4,7 @@ import { useMemo } from 'react';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 
-/** One function for each field that the form's rows edit. They stay the same, so that unchanged rows are not drawn anew. */
+/** Returns a setter for each field of the form. The setters are stable, so that unchanged rows don't re-render. */
 export const useFieldChanges = (setState: Dispatch<SetStateAction<EventFormState>>) =>
   useMemo(() => {
     const merge = (change: Partial<EventFormState>) => setState((state) => ({ ...state, ...change }));
@@ -20,7 +20,7 @@ export const useFieldChanges = (setState: Dispatch<SetStateAction<EventFormState
       cloudAttaches: (cloudAttaches: EventFormState['cloudAttaches']) => merge({ cloudAttaches }),
       attendees: (attendees: FormAttendee[], deletedAttendees: string[]) =>
         merge({ attendees, deletedAttendees }),
-      /** A free slot, chosen in place of the dates. */
+      /** Replaces the dates with a free slot that the user has selected. */
       slot: ({ from, to }: DateRange) => merge({ from, to, fullDay: false }),
       location: (description: string) =>
         setState((state) => ({ ...state, location: { ...state.location, description } })),

@@ -4,13 +4,13 @@ import { useAnalyticsActions } from '../analytics/useAnalyticsActions';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { EventFormErrors } from '../state/enums';
 
-/** What the fields report: whether what stands in them can be saved. */
+/** Returns a callback for each field, to be called with whether the field's value can be saved. */
 export function useFieldValidity(mode: FormType) {
   const { setErrors, setIsDisabled } = useEventFormState();
   const { zorvans } = useAnalyticsActions(mode);
   return useMemo(() => {
     const mark = (field: EventFormErrors) => (isValid: boolean) =>
-      // Comes with every letter, and must not draw the form once more for it.
+      // Called on every keystroke. Returning the same object avoids another render of the form.
       setErrors((errors) => (!errors[field] === isValid ? errors : { ...errors, [field]: !isValid }));
     const report = (field: EventFormErrors) => (isValid: boolean) => {
       mark(field)(isValid);

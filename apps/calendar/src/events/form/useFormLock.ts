@@ -5,10 +5,10 @@ import { useFreeBusyScheduler } from '../attendees/useFreeBusyScheduler';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { EventFormErrors } from '../state/enums';
 
-/** Holds the form still while a control in it is open, and from being saved while the picker of attendees is. */
+/** Prevents scrolling while a control in the form is open, and saving while the attendee picker is open. */
 export function useFormLock() {
   const { isValid, errors, currentFormState, setIsDisabled, setIsShowErrors } = useEventFormState();
-  // While a link is created, what was typed no longer counts.
+  // Ignore errors in the typed link while a new link is being created.
   const isCallWrong = errors[EventFormErrors.CALL_URL] && currentFormState.callStage !== ECallStages.FETCH;
   const { isVisible: isSchedulerVisible } = useFreeBusyScheduler();
   const latest = useLatest({ isValid, isCallWrong, isSchedulerVisible });
@@ -18,14 +18,14 @@ export function useFormLock() {
     () => ({
       enableScroll: () => setIsScrollable(true),
       disableScroll: () => setIsScrollable(false),
-      /** An open picker holds a person who is still being typed. */
+      /** Disables saving, because the user may still be typing an attendee. */
       handlePickerOpen: () => {
         if (!latest.current.isSchedulerVisible) setIsDisabled(true);
       },
       handlePickerClose: () => {
         if (latest.current.isValid) setIsDisabled(false);
-        // The button stays off, and could no longer bring out what is wrong. The form scrolls there, which must wait for
-        // the end of the tap that has closed the picker: its target would move away.
+        // The save button stays disabled and can't reveal the error, so show it here. This scrolls the form, so wait
+        // until the tap that closed the picker has ended. Otherwise the tap's target would move away.
         else setTimeout(() => latest.current.isCallWrong && setIsShowErrors(true));
       },
     }),

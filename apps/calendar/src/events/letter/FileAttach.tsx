@@ -12,7 +12,7 @@ interface FileAttachProps<File extends { name: string }> {
   onClick?: (attach: File, type: ATTACH_TYPE) => void;
 }
 
-/** The tile of a letter's file. However long its name, the extension shows. */
+/** The tile of an email attachment. Always shows the extension, even if the name is too long. */
 export function FileAttach<File extends { name: string }>({ attach, onClick }: FileAttachProps<File>) {
   const { base, extension, type } = readFileName(attach.name);
   const icon = useMemo(() => getAttachIcon(type), [type]);

@@ -12,7 +12,7 @@ interface FormMessageProps {
   onClick: (message: InviteMessageInfo) => void;
 }
 
-/** The letter that an event was made from. */
+/** The email that an event was created from. */
 export const FormMessage = ({ message, onClick }: FormMessageProps) => (
   <FormField icon={mail}>
     <div className={styles.letter}>

@@ -1,6 +1,6 @@
 import { ATTACH_TYPE, MAP_EXT_TO_TYPE } from '../attachTile/attachTypes';
 
-/** A name parted at its last dot, as its tile shows it, and the kind of the file. The spelling counts: "PDF" is no kind. */
+/** Splits a file name at its last dot and returns the file's type. Case-sensitive: "PDF" has no known type. */
 export function readFileName(name: string) {
   const dot = name.lastIndexOf('.');
   const [base, extension] = dot < 0 ? [name, ''] : [name.slice(0, dot), name.slice(dot + 1)];

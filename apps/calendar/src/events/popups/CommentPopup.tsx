@@ -13,14 +13,14 @@ export interface CommentPopupProps {
   commentTypeText: string;
   commentPlaceholder?: string;
   commentAcceptButtonText: string;
-  /** Stands above the comment. */
+  /** Shown above the comment. */
   children?: ReactNode;
   hideComment?: boolean;
   onCloseClick: () => void;
   handleSubmit: (comment: string) => unknown;
 }
 
-/** A question before something is sent, with room for a word to the others. */
+/** Asks the user to confirm a request, with an optional comment for the other attendees. */
 export function CommentPopup(props: CommentPopupProps) {
   const [comment, setComment] = useState('');
   const isPending = useRef(false);
@@ -32,7 +32,7 @@ export function CommentPopup(props: CommentPopupProps) {
     try {
       await props.handleSubmit(comment.slice(0, MAX_LENGTH));
     } catch {
-      // Whoever sends the request tells of its failure. The popup can be confirmed again.
+      // The error is reported where the request is sent. The user can confirm the popup again.
     } finally {
       isPending.current = false;
     }

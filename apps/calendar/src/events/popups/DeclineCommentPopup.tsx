@@ -3,7 +3,7 @@ import type { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { CommentPopup } from './CommentPopup';
 
-/** Asks why somebody does not come. The answer's request closes it. */
+/** Asks for the reason for declining an invitation. Closed by `handleReactEvent` when the request has ended. */
 export function DeclineCommentPopup({ handleReactEvent }: PopupData[PopupTypes.DECLINE_COMMENT_POPUP]) {
   const { hidePopup } = usePopup();
   return (

@@ -3,7 +3,7 @@ import type { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { CommentPopup } from './CommentPopup';
 
-/** Asks why an event is deleted, before its attendees hear of it. */
+/** Asks for the reason for deleting an event before its attendees are notified. */
 export function DeleteCommentPopup({ event, handleDeleteEvent }: PopupData[PopupTypes.DELETE_COMMENT_POPUP]) {
   const { hidePopup } = usePopup();
   return (

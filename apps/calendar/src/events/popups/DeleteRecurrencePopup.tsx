@@ -4,7 +4,7 @@ import type { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { RecurrencePopup } from './RecurrencePopup';
 
-/** Asks which occurrences of a series are deleted. */
+/** Asks which occurrences of a series to delete. */
 export function DeleteRecurrencePopup({
   event: { recurrenceID, ...series },
   hideRange,
@@ -23,7 +23,7 @@ export function DeleteRecurrencePopup({
       handleSubmit={(recurrenceRange, comment) =>
         handleDeleteEvent({
           ...series,
-          // Without an occurrence the whole series goes.
+          // Without `recurrenceID`, the whole series is deleted.
           ...(recurrenceRange !== RecurrenceRange.ALL && { recurrenceID }),
           recurrenceRange,
           comment,

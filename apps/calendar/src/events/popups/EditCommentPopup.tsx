@@ -4,7 +4,7 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { CommentPopup } from './CommentPopup';
 import { withComment } from './withComment';
 
-/** Asks why an event changes, before its attendees hear of it. */
+/** Asks for the reason for changing an event before its attendees are notified. */
 export function EditCommentPopup({
   event,
   handleUpdateEvent,

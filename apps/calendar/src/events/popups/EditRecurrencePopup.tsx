@@ -4,7 +4,7 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { RecurrencePopup } from './RecurrencePopup';
 import { withComment } from './withComment';
 
-/** Asks which occurrences of a series a change is for. */
+/** Asks which occurrences of a series a change applies to. */
 export function EditRecurrencePopup({
   event,
   hideComment,

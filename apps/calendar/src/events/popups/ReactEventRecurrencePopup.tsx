@@ -4,7 +4,7 @@ import type { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { usePopup } from '../../hooks/popup/usePopup';
 import { RecurrencePopup } from './RecurrencePopup';
 
-/** Asks for which occurrences of a series an answer holds. It does not wait for the answer's request. */
+/** Asks which occurrences of a series a response applies to. Closes without waiting for the request. */
 export function ReactEventRecurrencePopup({
   recurrenceTypeText,
   handleReactEvent,

@@ -17,14 +17,14 @@ interface RecurrencePopupProps {
   recurrenceTypeText: string;
   recurrencePlaceholder?: string;
   recurrenceAcceptButtonText: string;
-  /** Cannot be chosen. */
+  /** The range that isn't offered. */
   hideRange?: RecurrenceRange;
   hideComment?: boolean;
   onCloseClick: () => void;
   handleSubmit: (range: RecurrenceRange, comment: string) => unknown;
 }
 
-/** Asks which occurrences of a series are meant. */
+/** Asks which occurrences of a series an action applies to. */
 export function RecurrencePopup({
   recurrenceTypeText,
   recurrencePlaceholder = '',

@@ -2,7 +2,7 @@ import { RecurrenceRange } from '@quillon/calendar-api';
 
 export const POPUP_TEST_IDS = {
   container: 'popup-container',
-  /** The client's controls add what they are. */
+  /** `Button` and `Input` append their type, e.g. "popup-confirm-button". */
   confirm: 'popup-confirm',
   comment: 'popup-comment',
   range: {

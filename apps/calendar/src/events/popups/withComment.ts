@@ -1,6 +1,6 @@
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 
-/** The update with a word to the attendees. */
+/** Adds a comment for the attendees to an update. */
 export const withComment = (update: EventUpdate, comment: string): EventUpdate => ({
   ...update,
   event: { ...update.event, comment },

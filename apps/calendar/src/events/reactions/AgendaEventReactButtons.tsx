@@ -2,7 +2,7 @@ import type { AgendaEventItem } from '../../hooks/events/agenda/agendaItems';
 import { EventReactButtons } from './EventReactButtons';
 import { useSetRemindersFromCalendar } from './useSetRemindersFromCalendar';
 
-/** Answers an invitation from its row. The event then gets the reminders of its calendar. */
+/** The reaction buttons in an invitation's row. After a response, the event gets the reminders of its calendar. */
 export default function AgendaEventReactButtons({ event }: { event: AgendaEventItem }) {
   const { uid, calendar: calendarUid, recurrenceId, eventStatus, isVirtual } = event;
   const { setRemindersFromCalendar } = useSetRemindersFromCalendar({ uid, calendarUid });

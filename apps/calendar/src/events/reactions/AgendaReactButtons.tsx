@@ -4,10 +4,10 @@ import type { AgendaEventItem } from '../../hooks/events/agenda/agendaItems';
 
 const AgendaEventReactButtons = lazyComponent(() => import('./AgendaEventReactButtons'));
 
-/** Keeps the room of the buttons, so that the list does not move when their code is there. */
+/** Reserves space for the buttons, so that the list doesn't move when their code has loaded. */
 const placeholder = <div style={{ height: 40 }} />;
 
-/** The reaction buttons of a row, whose code comes behind the list's first painting. */
+/** The reaction buttons of a row. Their code is loaded lazily, so that it doesn't delay the list's first paint. */
 export const AgendaReactButtons = ({ event }: { event: AgendaEventItem }) => (
   <Suspense fallback={placeholder}>
     <AgendaEventReactButtons event={event} />

@@ -6,9 +6,9 @@ import { acceptStatusText, eventAcceptTestIds, type Reaction } from './reactions
 
 interface EventReactButtonProps extends Omit<RoundButtonProps, 'text' | 'children' | 'testId'> {
   status: Reaction;
-  /** This is the user's answer. Pressing it again does nothing. */
+  /** Whether this is the user's current response. Pressing the button again does nothing. */
   isConfirmed: boolean;
-  /** This answer is on its way. */
+  /** Whether this response is being sent. */
   isPending: boolean;
 }
 
@@ -18,7 +18,7 @@ const confirmedStyles: Record<Reaction, string | undefined> = {
   [AttendeeStatus.TENTATIVE]: styles.tentative,
 };
 
-/** One of the answers to an invitation. */
+/** The button for one of the responses to an invitation. */
 export function EventReactButton({
   status,
   isConfirmed,

@@ -18,9 +18,9 @@ interface EventReactButtonsProps
     'accept' | 'decline' | 'maybe' | 'setPendingStatus' | 'reactionPopupsEnabled'
   > {
   calendarUid: UID;
-  /** The form store sends the answer, and tells by `pendingStatus` which one is on its way. */
+  /** Whether the form store sends the response. `pendingStatus` is then the response that it is sending. */
   useOldAccept?: boolean;
-  /** Whether questions for the range of an answer or for a comment may come up. */
+  /** Whether popups may ask for a comment or for the occurrences that the response applies to. */
   isReactPopups?: boolean;
 }
 

@@ -6,22 +6,22 @@ import { editZorvans, type Reaction, type SendReaction } from './reactions';
 import { type EventReactionContext, useEventReaction } from './useEventReaction';
 
 export interface EventReactionsProps extends EventReactionContext {
-  /** The user's present answer. */
+  /** The user's current response. */
   status: AttendeeStatus;
-  /** The occurrence; none for an event that does not repeat. */
+  /** Identifies the occurrence. Absent for an event that doesn't repeat. */
   recurrenceId?: string | null;
   accept: SendReaction;
   decline: SendReaction;
   maybe: SendReaction;
   pendingStatus?: Reaction;
-  /** An answer that is to be given at once, as if its button was pressed. */
+  /** A response to send automatically, as if the user had pressed its button. */
   reactToAutoSelect?: AttendeeStatus;
   setReactToAutoSelect?: (status: undefined) => void;
   small?: boolean;
   bold?: boolean;
 }
 
-/** The three answers to an invitation in one row. */
+/** A row with the buttons for the three responses to an invitation. */
 export function EventReactions({
   status,
   recurrenceId,

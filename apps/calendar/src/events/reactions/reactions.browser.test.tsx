@@ -140,7 +140,7 @@ test.each<{
 
 const row = { uid: 'EVENT', status: NEEDS_ACTION, pendingStatus: undefined, setPendingStatus: vi.fn() };
 
-test('a failure marks no button; trying again sends only what has not arrived', async () => {
+test('after a failure no button is marked, and a retry only sends what has not been received', async () => {
   const onError = vi.fn<(error: Error, retry: () => Promise<void>) => void>();
   const accept = vi.fn().mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue(undefined);
   const updateEvent = vi.fn().mockRejectedValueOnce(new Error('Network Error')).mockResolvedValue(undefined);
@@ -161,7 +161,7 @@ test('a failure marks no button; trying again sends only what has not arrived', 
   expect(onSuccess).toHaveBeenCalledExactlyOnceWith(ACCEPTED);
 });
 
-test('an impatient tap sends nothing twice; of two answers the last one is sent last', async () => {
+test('repeated taps send one response, and different responses are sent in order', async () => {
   const view = await renderReactions(
     <EventReactButtons
       uid="EVENT"

@@ -1,15 +1,15 @@
 import { AttendeeStatus, type RecurrenceRange } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 
-/** What can be answered to an invitation. */
+/** A response to an invitation. */
 export type Reaction = Exclude<AttendeeStatus, AttendeeStatus.NEEDS_ACTION>;
 
 export interface ReactionOptions {
-  /** The occurrences of a series for which the answer holds. */
+  /** The occurrences of a series that the response applies to. */
   recurrenceRange?: RecurrenceRange;
-  /** A word to the others; only a refusal carries it. */
+  /** A comment for the other attendees. Only sent when declining. */
   comment?: string;
-  /** Whether the shown events are loaded anew before the answer counts as given; true when absent. */
+  /** Whether to reload the shown events before resolving. Defaults to true. Declining always reloads them. */
   isRefetchEvents?: boolean;
 }
 
@@ -21,7 +21,7 @@ export const acceptStatusText: Record<Reaction, string> = {
   [AttendeeStatus.DECLINED]: 'Не иду',
 };
 
-/** Titles of the question for which occurrences an answer holds. */
+/** Titles of the popup that asks which occurrences a response applies to. */
 export const REACTION_POPUP_TITLE: Record<Reaction, string> = {
   [AttendeeStatus.ACCEPTED]: 'Принятие события',
   [AttendeeStatus.DECLINED]: 'Отклонение события',

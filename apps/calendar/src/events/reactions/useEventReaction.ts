@@ -7,37 +7,36 @@ import { useVantrel } from '../../hooks/useVantrel';
 import { isTouch } from '../../utils/source';
 import { REACTION_POPUP_TITLE, type Reaction, type ReactionOptions, type SendReaction } from './reactions';
 
-/** What a row of reaction buttons knows of its event and its screen. */
+/** The event and the callbacks that the buttons of a row share. */
 export interface EventReactionContext {
-  /** The event's. */
   uid: UID;
-  /** An answer that is on its way. */
+  /** Called with the response that is being sent, and with undefined when the request has ended. */
   setPendingStatus: (status: Reaction | undefined) => void;
-  /** The answer was given and `updateEvent` is done. */
+  /** Called when the response has been sent and `updateEvent` has resolved. */
   onSuccess?: (status: Reaction) => void;
-  /** One of the two has failed; `retry` does what is still to be done. */
+  /** Called when sending the response or `updateEvent` has failed. `retry` only repeats what hasn't succeeded yet. */
   onError?: (error: Error, retry: () => Promise<void>) => void;
-  /** Whether questions for the range of an answer or for a comment may come up. */
+  /** Whether popups may ask for a comment or for the occurrences that the response applies to. */
   reactionPopupsEnabled?: boolean;
-  /** What follows an answer. */
+  /** Called after the response has been sent. */
   updateEvent?: () => Promise<unknown>;
-  /** The event is an occurrence that the server has made from its series. */
+  /** Whether the event is an occurrence that the server has generated from its series. */
   isVirtual?: boolean;
 }
 
 interface EventReactionOptions extends EventReactionContext {
   react: SendReaction;
-  /** The user's present answer. */
+  /** The user's current response. */
   currentStatus: AttendeeStatus;
-  /** The answer of this button. */
+  /** The response that this button sends. */
   status: Reaction;
   zorvanName: string;
   recurrenceId?: string;
-  /** Shared by the buttons of a row: the last one pressed shows its progress. */
+  /** Shared by the buttons of a row, so that only the one pressed last shows its progress. */
   latestAttempt: RefObject<symbol | undefined>;
 }
 
-/** What a press on one of the reaction buttons does. */
+/** Returns the click handler of a reaction button. */
 export function useEventReaction({
   uid,
   react,
@@ -68,8 +67,8 @@ export function useEventReaction({
       isGiven = true;
       await updateEvent?.();
     } catch (error) {
-      // Whoever has given another answer since then doesn't want this one any more. One that has arrived is not sent
-      // again: others may get a letter about each.
+      // Ignore the error if the user has sent another response since. A retry doesn't resend a response that the server
+      // has received, because the other attendees may get an email about each one.
       if (latestAttempt.current === own) {
         messageManager.tellFailure(getUid, () => onError?.(error as Error, () => attempt(options, isGiven)));
       }
@@ -80,7 +79,7 @@ export function useEventReaction({
     onSuccess?.(status);
   }
 
-  /** Lets a popup ask first. One that is closed ends the press: nothing is sent. */
+  /** Shows a popup, and sends the response when the user confirms it. Sends nothing if the popup is closed. */
   const ask = (
     show: (handleReactEvent: (range: RecurrenceRange | undefined, comment: string) => unknown) => void,
   ) =>

@@ -15,20 +15,20 @@ import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 interface UseReactEventOptions {
   uid: UID;
   calendarUid: UID;
-  /** The occurrence; none for an event that does not repeat. */
+  /** Identifies the occurrence. Absent for an event that doesn't repeat. */
   recurrenceId?: string | null;
-  /** Closes the question that a refusal may have come from. */
+  /** Closes the popup in which the user may have declined the invitation. */
   hidePopup: () => void;
 }
 
-/** Sends answers to one invitation. */
+/** Returns the functions that send the responses to an invitation. */
 export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
   const [mutate, { loading, error }] = useMutation(ReactEventMutation);
   const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
   const saves = useEventSaves();
   const opened = useOpenedEvent({ uid, calendar: { uid: calendarUid }, recurrenceID: recurrenceId || null });
 
-  /** Answers leave one after the other, so that the last one holds. */
+  /** Sends responses one after the other, so that the last one wins. */
   const send = (reaction: Omit<ReactEventWithStatusInput, keyof EventURI>): Promise<unknown> => {
     const answer = lastAnswer.current.then(opened.current.locate).then((address) => {
       const input = { ...address, ...reaction };

@@ -3,13 +3,13 @@ import { CalendarQuery } from '@quillon/calendar-api';
 import { stripTypenames } from '../../utils/deepOmit';
 import { type EventInCalendar, useUpdateReminders } from './useUpdateReminders';
 
-/** Gives an event the reminders of its calendar. */
+/** `setRemindersFromCalendar` replaces an event's reminders with those of its calendar, if that has any. */
 export function useSetRemindersFromCalendar({ uid, calendarUid }: EventInCalendar) {
   const client = useApolloClient();
   const { updateReminders, data } = useUpdateReminders({ uid, calendarUid });
 
   const setRemindersFromCalendar = async () => {
-    // Asked for when it is needed: a list of invitations must not load a calendar for each of its rows.
+    // Fetched on demand, so that a list of invitations doesn't load a calendar for each row.
     const answer = await client.query({
       query: CalendarQuery,
       variables: { uid: calendarUid },

@@ -22,7 +22,7 @@ async function open(initialState?: RecurrenceRule) {
   return { screen, counters };
 }
 
-test('an event that does not repeat is offered every week, and may be moved to chosen days of the month', async () => {
+test('an event that does not repeat defaults to every week, and other weekdays can be added', async () => {
   const { screen, counters } = await open();
   await screen.getByRole('button', { name: 'Пт' }).click();
   await expect.element(screen.getByText('По средам и пятницам')).toBeVisible();
@@ -44,7 +44,7 @@ test('an emptied number keeps the rule from being saved, and one out of bounds i
   await expect.element(screen.getByRole('button', { name: 'Сохранить' })).toBeEnabled();
 });
 
-test('a rule that reads the same is not returned; deleting always is', async () => {
+test('saving an unchanged rule does not update the form, deleting it always does', async () => {
   const rule = { freq: RecurrenceFreq.DAILY, count: 5 } as RecurrenceRule;
   const { screen } = await open(rule);
   await screen.getByRole('button', { name: 'Сохранить' }).click();

@@ -24,11 +24,11 @@ interface CustomRecurrencePopupProps {
   /** The event's start. */
   date: Date;
   setRecurrenceValue?: (recurrence: RecurrenceRule) => void;
-  /** What the names of its counters begin with. */
+  /** Prefix of the counter names. */
   zorvanPrefix: string;
 }
 
-/** Composes a repetition that none of the ready-made ones is. The form hears of it only when it is saved. */
+/** The editor for custom recurrence rules. The form is only updated when the user saves or deletes the rule. */
 export function CustomRecurrencePopup({
   initialState = defaultRecurrence,
   date,
@@ -51,7 +51,7 @@ export function CustomRecurrencePopup({
     hidePopup();
   };
   const save = () => {
-    // A rule that reads the same is no change.
+    // A rule with the same text counts as unchanged.
     if (resultText !== getRecurrenceText(initialState, date)) {
       setRecurrenceValue?.(toRecurrenceWithNever(recurrence));
     }

@@ -41,7 +41,7 @@ export interface EditorProps {
   zorvans: CustomRecurrenceZorvans;
 }
 
-/** How often the event repeats, and how long: a line that reads as a sentence. */
+/** The controls for how often and until when the event repeats, arranged as a sentence. */
 export function MainSelects({
   state,
   dispatch,

@@ -5,7 +5,7 @@ import styles from './CustomRecurrencePopup.module.css';
 
 interface MonthDaysSelectProps {
   activeMonthDays: readonly number[];
-  /** Given the chosen days in rising order. */
+  /** Called with the selected days in ascending order. */
   onChange?: (days: number[]) => void;
   onMonthDayClick?: (day: number, active: boolean) => void;
 }

@@ -13,13 +13,13 @@ interface MonthlyOption {
   text: string;
   testId: string;
   onSelect: () => void;
-  /** Shown below the choices while this one is active. */
+  /** Shown below the options while this one is active. */
   content?: ReactNode;
 }
 
 const capitalizeFirst = (text: string) => text.charAt(0).toUpperCase() + text.slice(1);
 
-/** The ways in which an event that begins on the given day can repeat every month. */
+/** Returns the ways in which an event can repeat every month, based on its start date. */
 function getMonthlyOptions({ state, dispatch, zorvans }: EditorProps): MonthlyOption[] {
   const { date, recurrence } = state;
   const weekday = getWeekday(date);
@@ -59,7 +59,7 @@ function getInitialActiveMonthlyOptionIndex({ weekdays, monthdays }: CustomRecur
   return monthdays && monthdays.length > 1 ? 2 : 0;
 }
 
-/** The choices of a monthly rule. They are made from the event's start; the rule decides only which is active first. */
+/** The options of a monthly rule, based on the event's start. The rule only determines which one is active at first. */
 export function MonthlyRecurrenceSelect(props: EditorProps) {
   const [initialActiveOptionIndex] = useState(() =>
     getInitialActiveMonthlyOptionIndex(props.state.recurrence),

@@ -18,7 +18,7 @@ const toDisplayWeekdayName: Readonly<Record<WeekDayName, string>> = {
 interface WeekdaysSelectProps {
   activeWeekdays?: readonly WeekDayName[];
   className?: string;
-  /** Given the chosen days, Monday first. */
+  /** Called with the selected days, starting with Monday. */
   onChange?: (weekdays: WeekDayName[]) => void;
   onWeekdayClick?: (day: WeekDayName, active: boolean) => void;
 }

@@ -57,7 +57,7 @@ test('a series ends in one way only', () => {
   expect(toRecurrenceWithNever(endless.recurrence)).toMatchObject({ count: null, until: null });
 });
 
-test('another frequency begins afresh, the same one changes nothing', () => {
+test('another frequency resets the selected days, the same one changes nothing', () => {
   const weekly = edit([]);
   expect(recurrenceReducer(weekly, { type: Action.SET_FREQ, payload: RecurrenceFreq.WEEKLY })).toBe(weekly);
   const monthly = recurrenceReducer(weekly, { type: Action.SET_FREQ, payload: RecurrenceFreq.MONTHLY });

@@ -27,18 +27,18 @@ export enum ERecurrenceAction {
 
 type EditedRule = Omit<RecurrenceRule, 'freq' | 'until'> & { freq: RecurrenceFreq; until: Date | null };
 
-/** What the editor of a repetition holds until it is saved. */
+/** The state of the recurrence editor. */
 export interface CustomRecurrenceState {
   recurrence: EditedRule;
   untilType: EUntilType;
   /** The event's start. */
   date: Date;
-  /** False while the field is empty; the rule then keeps its last number. */
+  /** False while the field is empty. The rule then keeps its last interval. */
   isIntervalValid: boolean;
   isUntilCountValid: boolean;
 }
 
-/** Null stands for an emptied field. */
+/** A null payload means that the field was cleared. */
 export type CustomRecurrenceAction =
   | { type: ERecurrenceAction.SET_FREQ; payload: RecurrenceFreq }
   | { type: ERecurrenceAction.SET_INTERVAL; payload: number | null }
@@ -57,7 +57,7 @@ const errors = {
   count: 'Выберите ограничение количества раз повтора',
 };
 
-/** What the editor proposes for an event that doesn't repeat. */
+/** The editor's default rule for an event that doesn't repeat. */
 export const getPopupDefaultRecurrence = (date: Date): RecurrenceRule =>
   makeRecurrence({
     freq: RecurrenceFreq.WEEKLY,
@@ -127,13 +127,13 @@ export function recurrenceReducer(
   }
 }
 
-/** The edited rule as the form keeps it. */
+/** Converts the edited rule to the format of the form's state. */
 export const toRecurrenceWithNever = ({ until, ...rule }: EditedRule): RecurrenceRule => ({
   ...rule,
   until: until ? until.toISOString() : null,
 });
 
-/** What is missing, or the rule as a sentence. */
+/** Returns the rule as a sentence, or an error message if a number is missing. */
 export function getResultText(state: CustomRecurrenceState): string {
   const { isIntervalValid, isUntilCountValid, recurrence, date } = state;
   if (!isIntervalValid) return isUntilCountValid ? errors.interval : errors.intervalAndCount;

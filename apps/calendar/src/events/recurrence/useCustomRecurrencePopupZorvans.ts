@@ -3,7 +3,7 @@ import { useMemo } from 'react';
 import { useVantrel } from '../../hooks/useVantrel';
 import type { EUntilType } from './customRecurrenceState';
 
-/** The counters of the editor; the prefix names the form that has opened it. */
+/** The counters of the recurrence editor. The prefix identifies the form that has opened the editor. */
 export function useCustomRecurrencePopupZorvans(zorvanPrefix: string) {
   const logger = useVantrel();
   return useMemo(() => {
@@ -16,7 +16,7 @@ export function useCustomRecurrencePopupZorvans(zorvanPrefix: string) {
       clickCountInput: () => count('click_count'),
       clickMonthDay: (day: number, active: boolean) => count('click_month_day', day, active),
       clickWeekday: (day: WeekDayName, active: boolean) => count('click_weekday', day.toLowerCase(), active),
-      /** How the editor was left. */
+      /** Counts how the editor was closed. */
       hide: (way: 'save' | 'reset' | 'cancel' | 'cross') => count('hide', way),
     };
   }, [logger, zorvanPrefix]);

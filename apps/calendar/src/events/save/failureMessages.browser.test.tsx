@@ -15,7 +15,7 @@ import { useEditEventOnDrag } from './useEditEventOnDrag';
 
 const tomorrow = addDays(startOfDay(new Date()), 1);
 
-/** All that can be tried with an event. */
+/** Returns a function for each type of request that can fail for an event. */
 function useAttempts(event: Event) {
   const { uid, calendar } = event;
   const onError = ({ message }: Error, onClick: () => void) =>
@@ -44,7 +44,7 @@ test.each([
   ['answer', 'remove'],
   ['remove', 'save'],
 ] as const)(
-  'after a failure to %s, only an attempt for the same event takes "Повторить" away',
+  'after a failure to %s, only an attempt for the same event hides "Повторить"',
   async (failing, newer) => {
     const { client, wrapper: World, server } = createTestWorld();
     const variables = { from: tomorrow, to: addDays(tomorrow, 1), firstAttendees: 100 };
@@ -66,7 +66,7 @@ test.each([
 
     server.beforeAnswer = () => new Promise(() => {});
     for (const attempt of Object.values(other)) attempt();
-    // Calendars have messages of their own.
+    // Called when a calendar is saved. Only hides messages that aren't about an event.
     messageManager.hide();
     await new Promise((resolve) => setTimeout(resolve, 50));
     expect(getMessage()).toContain('Повторить');

@@ -2,12 +2,12 @@ import { RecurrenceRange } from '@quillon/calendar-api';
 import { nameDays } from '../../helpers/recurrence/nameDays';
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 
-/** The changes of an occurrence as they are for the events that the user has chosen. */
+/** Adapts the changes of an occurrence to the range of occurrences that the user has selected. */
 export function fitToRange(update: EventUpdate): EventUpdate {
   const { recurrence, keepsOccurrences, recurrenceRange, event } = update;
-  // One occurrence alone does not repeat.
+  // A single occurrence has no recurrence rule.
   if (recurrenceRange === RecurrenceRange.ONE) return { ...update, recurrence: undefined };
-  // The series begins with another occurrence, and what a new rule leaves open would follow that one.
+  // Add missing days to the new rule. Otherwise they would follow the first occurrence instead of the open one.
   if (recurrenceRange === RecurrenceRange.ALL && recurrence && !keepsOccurrences) {
     return { ...update, recurrence: nameDays(recurrence, event.from) };
   }

@@ -27,7 +27,7 @@ stubPage();
 
 const { DAILY, WEEKLY } = RecurrenceFreq;
 
-/** An event on every second day from Saturday, 27 February 2021, at 20:00 or for the whole day. */
+/** Creates an event on every second day from Saturday, 27 February 2021, at 20:00 or full-day. */
 async function setUp(zone: string, fullDay: boolean) {
   vi.stubEnv('TZ', zone);
   const { client } = createTestWorld({
@@ -42,7 +42,7 @@ async function setUp(zone: string, fullDay: boolean) {
   const input = { uid: 'EVENT', title: 'Планёрка', calendar, ...dates, ...toStoredDates(dates), recurrence };
   await client.mutate({ mutation: CreateEventMutation, variables: { input } });
 
-  /** The forms of the events from a day on. */
+  /** Returns the form states of the events on `day` and the following days. */
   async function open(day: Date, days: number): Promise<EventFormState[]> {
     const { data } = await client.query({
       query: FetchEventsQuery,
@@ -69,7 +69,7 @@ const situations = [
   { zone: 'America/New_York', fullDay: true, shift: 1 },
 ];
 
-// The choice, the days after it in a time from the open event on, and those when this one goes to the next day as well.
+// Option, its text, number of days to load, expected dates, and expected dates if the event also moves to the next day.
 test.each([
   [Names.EVERYDAY, 'Каждый день', 3, '15.03 16.03 17.03', '16.03 17.03 18.03'],
   [Names.WEEKDAYS, 'С понедельника по пятницу', 3, '15.03 16.03 17.03', '16.03 17.03 18.03'],
@@ -78,7 +78,7 @@ test.each([
   [Names.EVERYMONTHWEEKDAY, 'Третий понедельник месяца', 64, '15.03 19.04 17.05', '16.03 20.04 18.05'],
   [Names.EVERYYEAR, 'Каждое 15 марта', 366, '15.03 15.03', '16.03 16.03'],
 ])(
-  '%s, chosen for all events at a later one, holds for the days that were read',
+  '%s, selected in a later occurrence for all events, repeats on the days that its text says',
   async (name, text, span, ...days) => {
     for (const { zone, fullDay, shift } of situations) {
       const { open, save } = await setUp(zone, fullDay);
@@ -93,7 +93,7 @@ test.each([
       expect(saved.map((event) => format(event.from, 'dd.MM')).join(' ')).toBe(days[shift]);
       const { activeOption } = getRecurrenceOptions(saved[1]!.recurrence, saved[1]!.from, false);
       expect(activeOption.testId).toBe(name);
-      // To choose it again changes nothing.
+      // Selecting the same option again changes nothing.
       expect(compareForms(saved[1]!, { ...saved[1]!, recurrence: activeOption.value })).toEqual([]);
     }
   },
@@ -144,7 +144,7 @@ test.each<[string, RecurrenceRange, RecurrenceRule, string[]]>([
   },
 );
 
-test('a series with another repetition goes along to the day to which the open event was moved alone', async () => {
+test('a new repetition moves the series to the day of the open occurrence, which was moved alone', async () => {
   const { open, save } = await setUp('America/New_York', false);
   const [opened] = await open(monday(), 1);
   const moved = { from: new Date(2021, 2, 16, 14, 30), to: new Date(2021, 2, 16, 15), description: 'Зал 2' };
@@ -160,7 +160,7 @@ test('a series with another repetition goes along to the day to which the open e
 });
 
 test.each(['America/Los_Angeles', 'Europe/Moscow'])(
-  'an occurrence that became full-day alone takes its series along only to another day: %s',
+  'an occurrence that became full-day alone only moves its series if it is on another day: %s',
   async (zone) => {
     for (const [day, expected] of [
       [15, ['15.03 00:00 Выезд', '22.03 20:00 Планёрка']],

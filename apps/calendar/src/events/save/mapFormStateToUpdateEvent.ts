@@ -15,7 +15,7 @@ import { hasSameDays } from '../../helpers/recurrence/followStart';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import type { EventUpdate } from '../../hooks/events/buildEventUpdate';
 
-/** What a save of the form changes. The event stays addressed by the calendar in which the server has it. */
+/** Converts the form's changes to an update. Its `uri` contains the calendar that the event is in before the save. */
 export function mapFormStateToUpdateEvent(
   current: EventFormState,
   initial: EventFormState,
@@ -23,7 +23,7 @@ export function mapFormStateToUpdateEvent(
 ): EventUpdate {
   const { uid, recurrenceID, organizer, from, to, title, fullDay, description, location, call, recurrence } =
     current;
-  /** Others need no invitation: who is missing on the server by now was removed elsewhere. */
+  /** Whether the attendee was added in this form. Others must not be invited again if they were removed elsewhere. */
   const isInvitedHere = ({ email }: FormAttendee) =>
     current.deletedAttendees.includes(email) ||
     !initial.attendees.some((attendee) => isSameEmail(attendee.email, email));
@@ -34,7 +34,7 @@ export function mapFormStateToUpdateEvent(
     attendees: isAttedeesUpdated(updatedFields)
       ? skipOrganizer(current.attendees).filter(isInvitedHere).map(getUpdateEventAttendee)
       : undefined,
-    // Loaded by pages, they are known to the form alone.
+    // With pagination, only the form has all loaded attendees.
     savedAttendees: features.getAsBoolean('attendees-pagination')
       ? initial.attendees.map(getUpdateEventAttendee)
       : undefined,

@@ -19,10 +19,10 @@ import {
 } from '../../testing/seriesWorld';
 
 /*
- * Random chains of changes, as people make them on a bad connection. Whatever was opened must be what has changed, once, or
- * the change has failed; and in the end the list shows what the server has. A failure tells its chain in words.
- * VITE_CHAINS=1-2000 hunts through that many, VITE_CHAINS=17-17 runs a single one. Those that always run were
- * chosen for the variety of faults that they can meet.
+ * Random chains of changes, as users make them on a bad connection. Each change must either be applied once, to the
+ * event that was opened, or fail, and in the end the list must show what the server has. A failing test describes its
+ * chain in words. VITE_CHAINS=1-2000 runs that many chains, VITE_CHAINS=17-17 runs a single one. The default chains
+ * were selected for the variety of bugs that they can find.
  */
 const [firstSeed = 1, lastSeed = firstSeed] = (import.meta.env.VITE_CHAINS ?? '240-279')
   .split('-')
@@ -38,7 +38,7 @@ const RANGE_TEXTS = {
 
 interface Action {
   text: string;
-  /** All when absent. */
+  /** Defaults to all ranges. */
   ranges?: RecurrenceRange[];
   kind?: 'deletion' | 'answer';
   move?: (date: Date) => Date;
@@ -61,7 +61,7 @@ const ACTIONS: Action[] = [
   { text: 'is answered with «Может быть»', kind: 'answer', ranges: [ONE, ALL] },
 ];
 
-/** Those that leave it open what the server has done come more often. */
+/** Responses that don't reveal whether the server has applied the change are more frequent. */
 const ANSWERS: Answer[] = [
   ...(['comes at once', 'comes late', 'comes late', 'comes late', 'is lost', 'is lost', 'is lost'] as const),
   ...(['is a refusal', 'never comes: the request was lost'] as const),
@@ -71,13 +71,13 @@ interface Step {
   action: Action;
   range: RecurrenceRange;
   answer: Answer;
-  /** Which event is opened, seen from the last one. */
+  /** Which event to open, relative to the last one. */
   who: 'the same' | 'the next' | 'another';
-  /** Where in the list another one is, from 0 to 1. */
+  /** The position of 'another' event in the list, from 0 to 1. */
   place: number;
-  /** It is opened before the previous change is made. */
+  /** Whether the event is opened before the previous change is made. */
   isOpenBefore: boolean;
-  /** How lists are answered from now on. */
+  /** How the server responds to requests for lists from now on. */
   lists: Answer;
   /** Whether «Повторить» is pressed after a failure. */
   isRepeated: boolean;
@@ -111,7 +111,7 @@ function drawChain(seed: number): Step[] {
     };
   };
   return Array.from({ length: pick(2, 3, 4) }, drawStep).filter(
-    // A second answer would change nothing.
+    // Responding to the invitation a second time would change nothing.
     ({ action }, index, chain) =>
       action.kind !== 'answer' || chain.findIndex((step) => step.action === action) === index,
   );
@@ -158,7 +158,7 @@ test.each(seeds)('chain %i', async (seed) => {
     tell();
   });
 
-  /** Lets everything happen that waits for neither the server nor the clock. */
+  /** Waits until everything has run that doesn't depend on the server or a timer. */
   async function settle() {
     for (let [calm, known] = [0, network.traffic]; calm < 5; calm++) {
       await nextTask();
@@ -242,7 +242,7 @@ test.each(seeds)('chain %i', async (seed) => {
     network.lists = step.lists;
     await change(page, step);
     await receive(late);
-    // The message of an earlier change may still be there.
+    // The message of an earlier change may still be shown.
     if (step.isRepeated) for (const shown of pages) await retry(shown);
     if (step.isReloaded) {
       story.push('The list is loaded again.');

@@ -11,7 +11,7 @@ interface DeletePopupOptions {
   handleDeleteEvent: (event: DeleteEventInput) => Promise<unknown>;
 }
 
-/** Deletes an event, after asking which occurrences of a series are meant, and for a word to the attendees. */
+/** Returns a function that deletes an event. If needed, it first asks which occurrences to delete and for a comment. */
 export function useDeletePopup({
   recurrenceID = null,
   isOrganizer,

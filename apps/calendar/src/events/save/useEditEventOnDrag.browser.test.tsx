@@ -57,7 +57,7 @@ test('two events that are moved at the same time are both saved', async () => {
   expect(grid.counters.filter((name) => name === 'task_moving')).toHaveLength(2);
 });
 
-test('a weekly event that names its weekday takes that along to another day', async () => {
+test('moving a weekly event to another day changes the weekday in its rule', async () => {
   const grid = await setUp();
   const event = await grid.find('Планёрка', nextWeek);
   const weekdays = [everyWeek(getWeekday(event.from))];
@@ -69,7 +69,7 @@ test('a weekly event that names its weekday takes that along to another day', as
   });
 });
 
-test('a series asks what is to move; an event moved after its answer was lost stays another event', async () => {
+test('moving a series asks for the range, and can be retried after another event was moved', async () => {
   const grid = await setUp();
   const movedSeries = grid.dragByHour(await grid.find('Планёрка', nextWeek));
   const [question] = grid.showPopup.mock.lastCall!;

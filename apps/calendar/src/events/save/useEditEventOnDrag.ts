@@ -15,11 +15,11 @@ interface EditEventOnDragOptions extends UpdateEventEvents {
 
 interface DraggedEvent {
   newEvent: Event;
-  /** As it was before. */
+  /** The event before it was moved. */
   event: Event;
 }
 
-/** Saves events that are moved in the day grid, each for itself: the next may move before the last is saved. */
+/** Saves events that are dragged in the day grid. The next one can be dragged before the last one is saved. */
 export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptions) {
   const logger = useVantrel();
   const saves = useEventSaves();

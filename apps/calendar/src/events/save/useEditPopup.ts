@@ -14,11 +14,11 @@ import type { HandleUpdateEvent } from './useUpdateEvent';
 
 export interface EditedEvent {
   event: EventUpdate;
-  /** The user may change the event itself, not only who else is invited. */
+  /** Whether the user can change the event itself, and not only invite others. */
   isOrganizer: boolean;
   /** Without the organizer. */
   attendeesCount: number;
-  /** The repetition differs only because it has followed the event's start. */
+  /** Whether the recurrence rule is unchanged, or was only adapted to the event's new start. */
   isRecurrenceKept: boolean;
 }
 
@@ -28,7 +28,7 @@ interface Answers {
   handleCloseClick?: () => void;
 }
 
-/** What has to be asked before an event's changes are saved; null when they can be saved at once. */
+/** Returns the popup to show before an event's changes are saved, or null if they can be saved immediately. */
 function getQuestion(
   { event, isOrganizer, attendeesCount, isRecurrenceKept }: EditedEvent,
   answers: Answers,
@@ -55,7 +55,7 @@ function getQuestion(
   return isKeyField && !hideComment ? { type: PopupTypes.EDIT_COMMENT_POPUP, data } : null;
 }
 
-/** Saves an event's changes: at once, or by way of a popup that asks for what or why they are made. */
+/** Returns a function that saves an event's changes. If needed, it first asks which occurrences to change and why. */
 export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
   const { showPopup } = usePopup();
   return (edited: EditedEvent): void => {
@@ -63,7 +63,7 @@ export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseCl
       handleUpdateEvent({ event: fitToRange(event) });
     const question = getQuestion(edited, { handleUpdateEvent: updateAsAnswered, handleCloseClick });
     if (question) showPopup(question);
-    // Who began the save has been told of its failure.
+    // `handleUpdateEvent` has already reported the error.
     else handleUpdateEvent(edited).catch(() => {});
   };
 }

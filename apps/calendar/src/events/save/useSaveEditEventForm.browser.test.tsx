@@ -85,7 +85,7 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
   const change = (fields: Partial<EventFormState>) =>
     act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
   const save = () => act(() => result.current.save());
-  /** Answers the question for which occurrences a change is meant. */
+  /** Selects the occurrences to change in the popup. */
   const choose = (recurrenceRange: RecurrenceRange) => {
     const [payload] = showPopup.mock.lastCall!;
     if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
@@ -106,7 +106,7 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
   };
 }
 
-test('what is typed after a lost answer goes to the series that has split off', async () => {
+test('changes made after a lost response are applied to the series that was split off', async () => {
   const form = await setUp('Планёрка', { day: nextWeek });
   await form.change({ title: 'Новая планёрка' });
   await form.save();
@@ -125,7 +125,7 @@ test('what is typed after a lost answer goes to the series that has split off', 
   expect(titles).not.toContain('Новая планёрка');
 });
 
-test('a series that has split, but whose change was refused, is not split again', async () => {
+test('a series that was split by a save that was rejected is not split again', async () => {
   const form = await setUp('Планёрка', { day: nextWeek });
   await form.change({ title: 'Новая планёрка', to: subDays(form.event.to, 1) });
   await form.save();
@@ -147,10 +147,10 @@ test('a series that has split, but whose change was refused, is not split again'
 
 test.each([
   [RecurrenceRange.FOLLOWING, 'Планёрка с директором'],
-  // Only the open one has another name.
+  // Only the open occurrence has a different title.
   [RecurrenceRange.ALL, 'Планёрка'],
 ])(
-  'a series that split when its new repetition was refused gets it for %s at the next attempt',
+  'a series that was split when its new repetition was rejected gets it for %s on the next save',
   async (range, title) => {
     const form = await setUp('Планёрка с директором');
     const recurrence = makeRecurrence({ freq: RecurrenceFreq.WEEKLY, count: 3 });
@@ -169,7 +169,7 @@ test.each([
   },
 );
 
-test('what is taken back after a lost answer is taken back on the server', async () => {
+test('changes reverted after a lost response are reverted on the server', async () => {
   const form = await setUp('Защита проекта');
   const { title, attendees } = getFormStateFromEvent(form.event);
   const deletedAttendees = attendees.slice(-1).map(({ email }) => email);
@@ -188,7 +188,7 @@ test('what is taken back after a lost answer is taken back on the server', async
   });
 });
 
-test('a refused change of one occurrence that was taken back does not rename the series', async () => {
+test('a rejected and reverted change of one occurrence does not rename the series', async () => {
   const form = await setUp('Планёрка с директором');
   await form.change({ title: 'Встреча', to: subDays(form.event.to, 1) });
   await form.save();
@@ -202,7 +202,7 @@ test('a refused change of one occurrence that was taken back does not rename the
   expect(titles).toContain('Планёрка');
 });
 
-test('whoever was removed elsewhere meanwhile is not invited again with somebody new', async () => {
+test('an attendee who was removed elsewhere is not invited again when another one is added', async () => {
   const form = await setUp('Защита проекта');
   const { uid, calendar, organizer } = form.event;
   const { attendees } = getFormStateFromEvent(form.event);
@@ -225,7 +225,7 @@ test('whoever was removed elsewhere meanwhile is not invited again with somebody
   expect(emails).not.toContain(removed.email);
 });
 
-test('one occurrence moves alone, though the repetition in the form has followed it', async () => {
+test('one occurrence can be moved alone, although the form has adapted the repetition', async () => {
   const weekday = { day: getWeekday(tomorrow), offset: getWeekNum(tomorrow) };
   const recurrence = makeRecurrence({ freq: RecurrenceFreq.MONTHLY, weekdays: [weekday] });
   const form = await setUp('Защита проекта', { recurrence });
@@ -252,7 +252,7 @@ test.each<[string, (state: EventFormState, calendar: EventFormState['calendar'])
       }),
     ],
   ],
-)('a change of %s whose answer was lost can be repeated', async (_, makeChange) => {
+)('a change of %s can be retried after a lost response', async (_, makeChange) => {
   const form = await setUp('Защита проекта');
   const { data } = await form.client.query({ query: CalendarsQuery });
   const calendar = data!.calendars.find(({ title }) => title === 'Спорт и здоровье')!;
@@ -273,7 +273,7 @@ test.each<[string, (state: EventFormState, calendar: EventFormState['calendar'])
   expect(saved!.attendeesCount).toBe(expected.attendees.length);
 });
 
-test('asked twice, or by Enter while it runs, it sends one request', async () => {
+test('two saves at once send one request', async () => {
   const form = await setUp('Защита проекта');
   await form.change({ title: 'Защита' });
   await Promise.all([form.save(), form.save()]);
@@ -281,7 +281,7 @@ test('asked twice, or by Enter while it runs, it sends one request', async () =>
   expect(form.countUpdates()).toBe(1);
 });
 
-test('a server that never answers counts as none', async () => {
+test('a server that never responds causes a network error', async () => {
   const form = await setUp('Защита проекта');
   await form.change({ title: 'Защита' });
   form.server.beforeAnswer = () => new Promise(() => {});
@@ -308,7 +308,7 @@ test.each<[string, string, boolean, Partial<EventFormState>, object | null]>([
   ],
   ['attendees of a series', 'Разбор инцидентов', true, { attendees: [] }, { type: question }],
   ['attendees by somebody invited', 'Разбор инцидентов', false, { attendees: [] }, null],
-])('%s: is there a question first?', async (_, title, isOrganizer, change, expected) => {
+])('saving %s only shows a popup if needed', async (_, title, isOrganizer, change, expected) => {
   const day = title === 'Йога' ? addDays(today, 5) : tomorrow;
   const form = await setUp(title, { day, isOrganizer });
   await form.change(change);

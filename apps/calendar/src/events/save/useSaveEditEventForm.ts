@@ -12,14 +12,14 @@ import { useEditPopup } from './useEditPopup';
 import { type HandleUpdateEvent, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface SaveEditEventFormOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
-  /** Gets the state that is saved now. */
+  /** Called with the saved state. */
   onSuccess: (saved: EventFormState) => void;
-  /** Called when the user closes the question that comes before the save. */
+  /** Called when the user closes the popup that is shown before the save. */
   onCancel: () => void;
   isOrganizer: boolean;
 }
 
-/** Saves the changes of the open event, as the form holds them when it is asked to. */
+/** Returns a function that saves the form's current changes of the open event. */
 export function useSaveEditEventForm({
   onCancel,
   isOrganizer,
@@ -32,7 +32,7 @@ export function useSaveEditEventForm({
   const sent = useRef(form.current.currentFormState);
   const deleteRemovedAttaches = useDeleteRemovedAttaches();
 
-  /** What was typed since the failure is saved, too; and then the user has to say anew what it is for. */
+  /** Retries a failed save. If the form has changed since, the new state is saved, and the user may be asked again. */
   const saveAgain = (retry: () => void) => () => {
     const { currentFormState, isValid, isIncomplete, setIsShowErrors } = form.current;
     if (isIncomplete) return;
@@ -53,7 +53,7 @@ export function useSaveEditEventForm({
     opened,
   );
   const getChanges = () => compareForms(form.current.initialFormState, sent.current);
-  /** The server may have carried out what it hasn't answered. */
+  /** Returns a failed update that the server hasn't rejected, and may therefore have applied. */
   const getUnanswered = () => {
     const { failed } = opened.current;
     return failed?.state === 'refused' ? undefined : failed?.update;
@@ -67,7 +67,7 @@ export function useSaveEditEventForm({
   function save({ refetchAnyway }: { refetchAnyway?: boolean } = {}): void {
     const { initialFormState, currentFormState } = form.current;
     sent.current = currentFormState;
-    // What was taken back since then is a change, too.
+    // Fields that were reverted since an unanswered save have to be sent as well.
     const { updatedFields: unansweredFields = [], deletedAttendees = [] } = getUnanswered() ?? {};
     const updatedFields = union(getChanges(), unansweredFields);
     const next = {

@@ -7,11 +7,11 @@ import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
 
 interface SaveOnReactOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
-  /** Gets the state that is saved now. The form may have gone on. */
+  /** Called with the saved state. The form may have changed since. */
   onSuccess: (saved: EventFormState) => void;
 }
 
-/** Saves the open event after an answer to its invitation: whatever has changed, and without a question. */
+/** Returns a function that saves all changes of the open event after a response to its invitation, without a popup. */
 export function useSaveEditEventFormOnReact({ onSuccess, ...events }: SaveOnReactOptions) {
   const form = useLatest(useEventFormState());
   const opened = useOpenedEvent(form.current.initialFormState);

@@ -7,20 +7,20 @@ import { usePopup } from '../../hooks/popup/usePopup';
 import { useIsMounted } from '../../utils/useIsMounted';
 import { useLatest } from '../../utils/useLatest';
 
-/** Rejects when the save fails, after the failure has been reported. */
+/** Rejects if the save fails, after the error has been reported. */
 export type HandleUpdateEvent = (save: { event: EventUpdate }) => Promise<UpdateResult>;
 
 export interface UpdateEventEvents {
-  /** A request leaves: what changes from now on is not in it. */
+  /** Called when a request is sent. It doesn't include later changes. */
   onStart?: () => void;
-  /** Gets nothing when there was nothing to send. */
+  /** `result` is undefined if there was nothing to send. */
   onSuccess?: (result: UpdateResult, event: EventUpdate) => void;
   onError?: (error: Error, retry: () => void) => void;
 }
 
 /**
- * Sends an event's changes and tells how that goes. Whoever asks while a save runs gets that one. Who saves several
- * events puts each into `openedEvent` before.
+ * Returns a function that sends an event's changes and calls the callbacks. While a save of the event is running, it
+ * returns that save's promise. To save several events, set `openedEvent` before each call.
  */
 export function useUpdateEvent(
   events: UpdateEventEvents,
@@ -36,7 +36,7 @@ export function useUpdateEvent(
       const opened = openedEvent.current;
       const getUid = () => opened.getAddress().uid;
       const attempt = async () => {
-        // What an earlier attempt has to say, and its way to try again, hold no longer.
+        // The error message of an earlier attempt and its retry button are obsolete.
         messageManager.hide(getUid);
         latest.current.onStart?.();
         let result: UpdateResult;
@@ -50,7 +50,7 @@ export function useUpdateEvent(
         } finally {
           opened.running = undefined;
         }
-        // The popup that began it doesn't hear of a repetition. That of another page or event is none of its business.
+        // Close the popup that started the save, which isn't notified of a retry. Keep those of other pages and events.
         if (isMounted.current && opened === openedEvent.current) latest.current.hidePopup();
         latest.current.onSuccess?.(result, event);
         return result;

@@ -12,16 +12,16 @@ import {
 import { keepShownDates } from './keepShownDates';
 
 interface EventFormConfig {
-  /** Where the menu beside the buttons opens. */
+  /** Placement of the menu next to the form's buttons. */
   moreParamsMenuPlacement: Placement;
 }
 
 const defaultConfig: EventFormConfig = { moreParamsMenuPlacement: 'top' };
 
 interface EventFormStateContextValue extends EventFormConfig, EventFormValues, EventFormOperations {
-  /** No field is marked as invalid. */
+  /** Whether no field is marked as invalid. */
   isValid: boolean;
-  /** A file or a call link that the form shows isn't there yet, and an event saved now would miss it. */
+  /** Whether a save would lose a listed file that isn't attached, or a call link that is still being created. */
   isIncomplete: boolean;
 }
 
@@ -36,12 +36,12 @@ const EventFormStateContext = createContext<EventFormStateContextValue>({
 
 interface EventFormStateProviderProps {
   children: ReactNode;
-  /** Read once. */
+  /** Only read on the first render. */
   initialState?: InitialEventFormValues;
   config?: Partial<EventFormConfig>;
 }
 
-/** Keeps everything that one open event form knows. */
+/** Provides the state of an open event form. */
 export function EventFormStateProvider({ children, initialState, config }: EventFormStateProviderProps) {
   const [values, setValues] = useState(() => makeEventFormValues(initialState));
   const [operations] = useState(() => makeEventFormOperations(setValues));
@@ -66,5 +66,5 @@ export function EventFormStateProvider({ children, initialState, config }: Event
   );
 }
 
-/** The open form's state with all that changes it. It is a new record at every drawing of the provider. */
+/** Returns the state of the open form and its setters, as a new object on every render of the provider. */
 export const useEventFormState = () => useContext(EventFormStateContext);

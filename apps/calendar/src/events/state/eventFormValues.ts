@@ -11,26 +11,26 @@ export interface CreationMetrics {
   create?: { createContent?: string };
 }
 
-/** Everything that an open form remembers. */
+/** The state of an open form. */
 export interface EventFormValues {
   mode?: FormType;
   /** The event as it was opened, or as it was last saved. */
   initialFormState: EventFormState;
-  /** What the fields edit: each change is a new record. */
+  /** The event as edited in the form. Each change creates a new object. */
   currentFormState: EventFormState;
-  /** Switches off what saves the form. Several writers set and clear it. */
+  /** Disables the buttons that save the form. Set and cleared in several places. */
   isDisabled: boolean;
   isChanged: boolean;
-  /** The form lists a file that the event doesn't have: it is on its way to the cloud, or has failed. */
+  /** Whether any listed file is still loading or couldn't be attached. */
   hasUnattachedFiles: boolean;
   source?: FormSource;
   /** True marks a field as invalid. */
   errors: Partial<Record<EventFormErrors, boolean>>;
-  /** Set by a refused save: from then on the call link shows its error. */
+  /** Whether an invalid call link shows its error, e.g. after the user has tried to save the form. */
   isShowErrors: boolean;
-  /** An answer that the reaction buttons give by themselves once the reminders are there. */
+  /** A response that the reaction buttons send automatically once the reminders are loaded. */
   reactStatusToAutoSelect?: AttendeeStatus.ACCEPTED | AttendeeStatus.DECLINED | AttendeeStatus.TENTATIVE;
-  /** The form's reminders are settled. */
+  /** Whether the form has its initial reminders, which may be those of its calendar. */
   remindersLoaded: boolean;
   autoFocusField?: AutoFocusField;
   isShowFreeBusyButton: boolean;
@@ -38,7 +38,7 @@ export interface EventFormValues {
   metrics?: CreationMetrics;
 }
 
-/** What a form begins with. An event that is given is both what was opened and what is edited. */
+/** The initial values of a form. `eventFormState` is used for both the initial and the current state. */
 export interface InitialEventFormValues {
   eventFormState?: EventFormState;
   autoFocusField?: AutoFocusField;
@@ -72,15 +72,15 @@ export type EventFormSetters = {
 };
 
 export interface EventFormOperations extends EventFormSetters {
-  /** Back to an untouched form. The event itself and its errors stay. */
+  /** Resets the form to untouched, but keeps the event and its errors. */
   reset: () => void;
-  /** An empty event in place of the edited one. */
+  /** Replaces the edited event with an empty one. */
   resetCurrentState: () => void;
-  /** An empty event in place of the edited one and of the one that was opened. */
+  /** Replaces both the edited and the initial event with an empty one. */
   resetFormState: () => void;
 }
 
-/** All operations on the values that `change` changes. */
+/** Creates the operations, which update the values by calling `change`. */
 export function makeEventFormOperations(
   change: (update: (values: EventFormValues) => EventFormValues) => void,
 ): EventFormOperations {

@@ -2,13 +2,13 @@ import { toZonedTime } from 'date-fns-tz';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 
 /**
- * A state of an open form once the phone has left a time zone. Days, and the hours of a new event, are what the form shows,
- * by every clock. The hours of a saved event stay the moment that others know, or will hear of, which this clock shows
- * elsewhere.
+ * Adapts the state of an open form after the phone has left the time zone `zone`. Full-day dates and the times of a new
+ * event keep their local values. The times of a saved event keep their instant, which other attendees know or will be
+ * notified of, so the form shows them in the new time zone.
  */
 export function keepShownDates(state: EventFormState, zone: string): EventFormState {
   const isMoment = state.uid && !state.fullDay;
-  // New records in any case: what is made of them shows local hours.
+  // Always create new `Date` objects, so that values derived from them are updated to the new time zone.
   const move = (date: Date) => (isMoment ? new Date(date) : toZonedTime(date, zone));
   return { ...state, from: move(state.from), to: move(state.to) };
 }

@@ -20,7 +20,7 @@ beforeEach(() => {
   return () => vi.useRealTimers();
 });
 
-/** A form with an organizer and an hour of time, whose first look at the calendars is over. */
+/** Starts a form with an organizer and a duration of one hour, which has already loaded free/busy data once. */
 function start(loadForEvent = vi.fn((): Observable<FreeBusy[]> => of([]))) {
   const search = vi.fn((_text: string): Observable<never[]> => of([]));
   const getSuggestsFor = () => of([]);
@@ -43,7 +43,7 @@ const [success, failure, suggests] = ['FREE_BUSY_SUCCESS', 'FREE_BUSY_ERROR', 'S
   (name) => `@create/attendees/${name}`,
 );
 
-test('each change of people is looked up 50 ms later, and only the newest answer counts', () => {
+test('free/busy data is requested 50 ms after an attendee is added, and only the latest response counts', () => {
   const requests: Subject<FreeBusy[]>[] = [];
   const { store, loadForEvent, getAnswers } = start();
   loadForEvent.mockImplementation(() => {
@@ -62,7 +62,7 @@ test('each change of people is looked up 50 ms later, and only the newest answer
   expect(requests).toHaveLength(2);
   expect(getAnswers()).toEqual([success, suggests]);
 
-  // Dates without any length are not looked up, and leave the search for others alone.
+  // An event without a duration sends no request, and doesn't cancel the pending one.
   store.dispatch(creators.selectAttendee(person('olga')));
   vi.advanceTimersByTime(50);
   store.dispatch(setDateStore({ ...dates, to: dates.from }));
@@ -71,7 +71,7 @@ test('each change of people is looked up 50 ms later, and only the newest answer
   expect(getAnswers()).toEqual([success, suggests]);
 });
 
-test('who is busy is told to the form that has asked', () => {
+test('free/busy data goes to the form that has requested it', () => {
   const request = new Subject<FreeBusy[]>();
   const { store, loadForEvent, getAnswers } = start();
   loadForEvent.mockReturnValueOnce(request);
@@ -87,7 +87,7 @@ test('who is busy is told to the form that has asked', () => {
   expect(getAnswers()).toEqual([success, suggests]);
 });
 
-test('contacts are found for the form in which somebody has typed, unless it is closed', () => {
+test('found contacts go to the form in which the user has typed, unless it was closed', () => {
   const { store, search, getAnswers } = start();
   const found = ['@create/attendees/SET_CONTACTS_SUCCESS'];
   store.dispatch(creators.setAttendeesInputValue('ann'));
@@ -108,7 +108,7 @@ test('contacts are found for the form in which somebody has typed, unless it is 
   expect(getAnswers()).toEqual([]);
 });
 
-test('a failed look-up or search does not end the next one', () => {
+test('free/busy data and contacts can be requested again after a failure', () => {
   const { store, loadForEvent, search, getAnswers } = start();
   loadForEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
   search.mockReturnValueOnce(throwError(() => new Error('offline')));
@@ -120,7 +120,7 @@ test('a failed look-up or search does not end the next one', () => {
   expect(getAnswers()).toEqual([failure, found[0], success, suggests, found[1]]);
 });
 
-test('contacts are searched once somebody pauses', () => {
+test('contacts are searched once the user stops typing', () => {
   const { store, search } = start();
   for (const text of ['a', 'an', 'ann']) {
     store.dispatch(creators.setAttendeesInputValue(text));
@@ -131,7 +131,7 @@ test('contacts are searched once somebody pauses', () => {
   expect(search.mock.calls).toEqual([['ann']]);
 });
 
-test('answers stand until the dates of their own event move', () => {
+test('responses to an invitation are shown until the dates of that event change', () => {
   const { store, loadForEvent, user } = start();
   const open = () => {
     store.dispatch(formActionCreators.setType('edit'));

@@ -31,14 +31,15 @@ import type { StoreHandler } from '../StoreHandler';
 import { getAccess, getFormByType, isEditForm } from '../selectors';
 import { whenShown } from '../whenShown';
 
-/** In milliseconds, like the next one. What follows from one change has reached the form by then. */
+/** In ms. By then, all actions that follow from a change have updated the form. */
 const FETCH_FREEBUSY_DELAY = 50;
+/** In ms. */
 const SEARCH_QUIET_TIME = 500;
 const SUGGESTS_LIMIT = 4;
 
 const { setDateStore } = dateActionCreators;
 
-/** The owner of the calendar organizes the events in it. */
+/** Makes the owner of the calendar the organizer of a new event. */
 const setUserAndCalendar: StoreHandler = (_actions, states, { calendarsService, userService }) =>
   combineLatest([calendarsService.currentCalendar, userService.user]).pipe(
     onlyCreateForm(states),
@@ -52,7 +53,7 @@ const setUserAndCalendar: StoreHandler = (_actions, states, { calendarsService, 
 const getEmails = ({ selected, organizer }: AttendeesState): string[] =>
   [...selected, ...(organizer ? [organizer] : [])].map(({ email }) => email);
 
-/** Who is busy during the event of the shown form, and when everybody has time for it. */
+/** Loads who is busy during the event of the current form, and when everyone is free. */
 function askFreeBusy(
   state: AppState,
   freeBusyService: StoreDependencies['freeBusyService'],
@@ -76,7 +77,7 @@ function askFreeBusy(
   );
 }
 
-/** Asks after each change of people or dates. */
+/** Loads free/busy data when attendees are added or the dates change. */
 const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =>
   actions.pipe(
     filter(
@@ -101,12 +102,12 @@ const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =
     ),
   );
 
-/** In an opened event, answers stand for whoever is invited until its dates move. */
+/** Resets the attendees' responses to the invitation once the dates of an opened event change. */
 const resetAttendeesStatusEpic: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(formActionCreators.init)),
     onlyEditForm(states),
-    // Nested: the next event opens with dates of its own, which must not count as moved.
+    // Nested, because the next event sets its own dates when it opens, which must not count as a change.
     switchMap(() =>
       actions.pipe(
         filter(isActionOf(creators.fetchFreeBusySuccess)),
@@ -128,7 +129,7 @@ const searchContactsEpic: StoreHandler = (actions, states, { contactsService }) 
     forEachForm(states, (inputs, form) =>
       inputs.pipe(
         debounceTime(SEARCH_QUIET_TIME),
-        // A form that was emptied since then has another text.
+        // Reads the current text, because the form may have been cleared during the delay.
         switchMap(() =>
           contactsService.search(states.value.form.forms[form].attendees.inputValue).pipe(
             map((contacts) => [creators.setContactsSuccess(contacts)]),

@@ -21,9 +21,9 @@ const Types = ECalendarsAction;
 export const calendarsActionCreators = {
   getCalendarsOptions: createAction(Types.GET_CALENDARS_OPTIONS),
   setCalendarsOptions: createAction(Types.SET_CALENDARS_OPTIONS, (options: StoreCalendarOption[]) => options),
-  /** Somebody has chosen a calendar. */
+  /** The user has selected a calendar. */
   setCalendarValue: createAction(Types.SET_CALENDAR_VALUE, (uid: UID) => uid),
-  /** The active calendar stands in for a choice. */
+  /** Selects the active calendar by default. */
   setDefaultCalendar: createAction(Types.SET_DEFAULT_CALENDAR, (option: StoreCalendarOption) => option),
   setSelectShown: createAction(Types.SET_SELECT_SHOWN, (isShown: boolean) => isShown),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),

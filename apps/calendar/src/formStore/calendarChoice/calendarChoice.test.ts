@@ -64,7 +64,7 @@ function start() {
 const { getCalendarsOptions, setCalendarValue } = calendarsActionCreators;
 const { setType, clickClose } = formActionCreators;
 
-test('a list that is loaded anew leaves the calendar that was chosen for a new event, unless it is gone', () => {
+test('a reloaded list keeps the calendar selected for a new event, unless that calendar is gone', () => {
   const { store, calendars, getChosen } = start();
   store.dispatch(getCalendarsOptions());
   expect(getChosen()).toBe('home');
@@ -76,7 +76,7 @@ test('a list that is loaded anew leaves the calendar that was chosen for a new e
   expect(getChosen()).toBe('home');
 });
 
-test('a form that is shown again has its own calendar, whatever was shown and loaded meanwhile', () => {
+test('a form that is shown again keeps its own calendar when the list is reloaded, unless that calendar is gone', () => {
   const { store, calendars, open, getChosen, save } = start();
   store.dispatch(getCalendarsOptions());
   store.dispatch(setCalendarValue('work'));
@@ -85,7 +85,7 @@ test('a form that is shown again has its own calendar, whatever was shown and lo
   calendars.next([home, work, sport]);
   expect(getChosen()).toBe('work');
 
-  // The opened event is still known when the new one has been given up, and the next one is not for its calendar.
+  // Discarding the new event keeps the opened one, and the next new event starts with the default calendar.
   store.dispatch(clickClose());
   expect(getChosen()).toBe('home');
   store.dispatch(setCalendarValue('work'));
@@ -101,7 +101,7 @@ test('a form that is shown again has its own calendar, whatever was shown and lo
   expect(getChosen()).toBe('home');
 });
 
-test('an event stays in a calendar that the list lacks, whatever was opened before', () => {
+test('an event keeps a calendar that is missing from the list, whatever event was opened before', () => {
   const { store, calendars, open, save } = start();
   store.dispatch(getCalendarsOptions());
   open({ calendar: 'work' });
@@ -110,7 +110,7 @@ test('an event stays in a calendar that the list lacks, whatever was opened befo
   expect(save()).toMatchObject({ updatedFields: [], event: { newCalendar: undefined } });
 });
 
-test('a new calendar is a change, also when the choices come after the event', () => {
+test('another calendar counts as a change, even if the options are loaded after the event', () => {
   const { store, open, save } = start();
   open({ calendar: 'work' });
   store.dispatch(getCalendarsOptions());

@@ -12,7 +12,7 @@ const toOption = (calendar: CalendarWithAttendees): StoreCalendarOption => ({
   isShared: calendar.type === CalendarType.SHARED,
 });
 
-/** Keeps the choices up to date from the first time that a form asks for them. */
+/** Keeps the calendar options up to date once a form has requested them. */
 const calendarsOptionsEpic: StoreHandler = (
   actions,
   states,
@@ -53,5 +53,5 @@ const setActiveCalendarEpic: StoreHandler = (actions, _states, { hubService, cal
     ignoreElements(),
   );
 
-/** The form's choice of a calendar; the list of calendars itself has handlers of its own. */
+/** The selection of a calendar in the form. `calendarsEpic` handles the list of calendars itself. */
 export const calendarChoiceEpic = combineHandlers(calendarsOptionsEpic, setActiveCalendarEpic);

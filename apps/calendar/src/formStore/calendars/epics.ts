@@ -49,9 +49,9 @@ const setActiveCalendar: StoreHandler = (actions, _states, { calendarsService })
 export const calendarsEpic = combineHandlers(fetchEpic, mapCalendars, setActiveCalendar);
 
 /**
- * A new event goes to the default calendar until somebody chooses another: lists that are loaded anew leave the choice,
- * unless its calendar is gone. A form that is shown again has its own calendar active: the next list would move its
- * event into any other.
+ * Adds new events to the default calendar until the user selects another one. Reloaded lists keep that selection,
+ * unless its calendar is gone. When a form is shown again, its calendar becomes active again, because each reloaded
+ * list moves the form's event to the active calendar.
  */
 export const setDefaultCalendar: StoreHandler = (actions, states, { calendarsService }) => {
   const { calendars, currentCalendar } = calendarsService;
@@ -70,7 +70,7 @@ export const setDefaultCalendar: StoreHandler = (actions, states, { calendarsSer
       distinctUntilChanged(),
       map(() => getFormByType(states.value).calendars.selectedCalendarOption.value),
     ),
-    // The next new event has chosen none.
+    // The next new event has no selected calendar yet.
     actions.pipe(
       filter(isActionOf(formActionCreators.clearSaved)),
       onlyCreateForm(states),

@@ -1,7 +1,7 @@
 import type { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { createAction } from '../../utils/actions';
 
-/** The types are spelled as the front ends know them. */
+/** Front ends rely on these values. */
 export enum ECallActions {
   FETCH = '@create/call/FETCH_CALL',
   FETCH_SUCCESS = '@create/call/FETCH_CALL_SUCCESS',
@@ -26,6 +26,6 @@ export const callActionCreators = {
   changeUrl: createAction(Types.CHANGE_URL, (url: string) => url),
   setStage: createAction(Types.SET_STAGE, (stage: ECallStages) => stage),
   callChanged: createAction(Types.CHANGED),
-  /** Calls everybody who takes part. */
+  /** Calls the organizer, and the attendees who have accepted at least tentatively. */
   callAll: createAction(Types.CALL_ALL),
 };

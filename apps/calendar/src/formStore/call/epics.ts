@@ -9,7 +9,7 @@ import { getFormByType } from '../selectors';
 import { whenShown } from '../whenShown';
 import { callActionCreators as creators } from './actions';
 
-/** Each form waits for the link that it has asked for last, unless somebody has removed the link since then. */
+/** Each form gets only the link that it has requested last, and none if the user has removed the link since then. */
 const fetchCall: StoreHandler = (actions, states, { callService }) =>
   actions.pipe(
     filter(isActionOf(creators.fetch, creators.reset)),

@@ -1,6 +1,6 @@
 import { createAction } from '../../utils/actions';
 
-/** The setting in which a front end shows the form. */
+/** The environment in which a front end shows the form. */
 export interface ContextState {
   isWindows: boolean;
   useNativeSelect: boolean;

@@ -4,7 +4,7 @@ import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 import { createAction } from '../../utils/actions';
 import { ECreateEventsActions } from '../eventActionTypes';
 
-/** What a new event's form opens with. */
+/** The initial values of a new event's form. */
 export interface CreateRenderPayload extends DateValues {
   title?: string;
   description?: string;

@@ -27,7 +27,7 @@ import type { StoreHandler } from '../StoreHandler';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
 import { type CreateRenderPayload, createEventRender } from './actions';
 
-/** What fills the form of a new event. The order counts: a rule is checked once it is there. */
+/** Returns the actions that fill a new event's form. Their order matters: the rule must be set before it is checked. */
 function getFillActions(
   payload: CreateRenderPayload,
   zone: ShownZone,
@@ -70,7 +70,7 @@ const createEventStart: StoreHandler = (
       legacyBrendleService.setFrom(from);
       legacyBrendleService.setTo(to);
       legacyBrendleService.setFullDay(fullDay);
-      // The form's dates come from the hub, after all that they are to meet.
+      // The form gets its dates from the hub. They must come last, because they affect fields that were set before.
       const setDates = defer(() => {
         const today = new Date();
         holidaysService.fetch(startOfYear(today), endOfYear(today)).catch(() => {});

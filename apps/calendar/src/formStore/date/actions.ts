@@ -23,10 +23,10 @@ export enum EDateTimeActions {
 const Types = EDateTimeActions;
 
 export const dateActionCreators = {
-  /** What somebody has entered; the date rules make the form's dates of it. */
+  /** Dates as the user has entered them. `prepareDateValues` derives the form's dates from them. */
   setDate: createAction(Types.SET_DATE, (change: DateChange) => change),
   setDateStore: createAction(Types.SET_DATE_STORE, (dates: DateValues) => dates),
-  /** Whose clock the form's dates go by from now on. */
+  /** Sets the time zone of the form's dates. */
   setZone: createAction(Types.SET_ZONE, (zone: ShownZone) => zone),
   setDuration: createAction(Types.SET_DURATION, (milliseconds: number) => milliseconds),
   setOptionsFrom: createAction(Types.SET_OPTIONS_FROM, (options: TimeOption[]) => options),
@@ -34,11 +34,11 @@ export const dateActionCreators = {
   setShowDateTo: createAction(Types.SET_SHOW_DATE_TO, (isShown: boolean) => isShown),
   setInputFrom: createAction(Types.SET_INPUT_FROM, (text: string) => text),
   setInputTo: createAction(Types.SET_INPUT_TO, (text: string) => text),
-  /** Tells what depends on the dates that they are new. */
+  /** Updates the fields that depend on the dates. */
   updateByDate: createAction(Types.UPDATE_BY_DATE, (dates: DateValues) => dates),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
   setFullDay: createAction(Types.SET_FULL_DAY, (isFullDay: boolean) => isFullDay),
   setFullDayValue: createAction(Types.SET_FULL_DAY_VALUE, (dates: DateValues) => dates),
-  /** The day on which people see the event end. */
+  /** The displayed end date, which for all-day events is the last day. */
   setDateToPlaceholder: createAction(Types.SET_DATE_TO_PLACEHOLDER, (date: Date) => date),
 };

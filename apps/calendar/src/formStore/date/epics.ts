@@ -23,8 +23,8 @@ import { keepTimes, switchFullDay } from './switchFullDay';
 const creators = dateActionCreators;
 
 const initDateForm: StoreHandler = (_actions, _states, { userService, hubService }) =>
-  // A user who is loaded anew must not undo what was entered since, or bring the dates of the form opened last: another
-  // zone counts from the next form that opens.
+  // Ignores later user records, because each one would reset the current form to the initial dates of the form that was
+  // opened last. A changed time zone takes effect when the next form is opened.
   userService.user.pipe(
     take(1),
     switchMap(() => hubService.date),
@@ -55,7 +55,7 @@ const setDateForm: StoreHandler = (actions, states, { legacyBrendleService }) =>
     }),
   );
 
-/** Answers each new date of the form with one action. */
+/** Dispatches an action whenever the form's dates change. */
 const followDates =
   (follow: (dates: DateValues) => StoreAction): StoreHandler =>
   (actions) =>
@@ -71,7 +71,7 @@ const setDateToPlaceholderValue = followDates(({ to, fullDay }) =>
   creators.setDateToPlaceholder(fullDay ? toShownEnd(to) : to),
 );
 
-/** Once shown, the end's date stays in sight. */
+/** Once the end date is shown, it stays visible. */
 const setShowDateToFlag: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.setDateStore)),

@@ -30,7 +30,7 @@ interface Opened {
   fullDay: boolean;
 }
 
-/** Opens an event in a front end that shows times by the clock of the user's zone. */
+/** Opens an event in a front end that shows times in the user's time zone. */
 function open({ zones: [device, name], dates: [from, to], fullDay }: Opened) {
   vi.stubEnv('TZ', device);
   const freeBusyService = {
@@ -97,14 +97,14 @@ test.each(
   ['UTC', 'America/Los_Angeles', 'Europe/Berlin', 'Pacific/Auckland'].flatMap((device) =>
     events.map((event) => ({ fullDay: false, ...event, device })),
   ),
-)('an event of $dates stays where it is: $device, $user', ({ device, user, dates, fullDay, shown }) => {
+)('an event of $dates keeps its dates: $device, $user', ({ device, user, dates, fullDay, shown }) => {
   const { getShown, getSaved } = open({ zones: [device, user], dates, fullDay });
   expect(getShown()).toEqual(shown);
   expect(getSaved()).toEqual(dates);
 });
 
 test.each(['UTC', 'America/Los_Angeles', 'Pacific/Auckland'])(
-  'what is chosen in the form is meant by its clock: %s',
+  'dates chosen in the form are in the time zone of the user: device in %s',
   (device) => {
     const event = {
       dates: ['2023-03-20T21:30:00.000Z', '2023-03-20T22:30:00.000Z'],
@@ -129,7 +129,7 @@ test.each(['UTC', 'America/Los_Angeles', 'Pacific/Auckland'])(
   },
 );
 
-test('others are asked for the time that is meant, and free time is shown by the same clock', () => {
+test('free/busy data is requested for the actual time, and suggestions are in the time zone of the form', () => {
   vi.useFakeTimers();
   const dates = ['2023-03-20T21:30:00.000Z', '2023-03-20T22:30:00.000Z'] as const;
   const { loadForEvent, getForm } = open({ zones: ['UTC', moscow], dates, fullDay: false });

@@ -6,11 +6,11 @@ import { isTouch } from '../../utils/source';
 import type { FormSlot } from '../slots/formSlot';
 
 /*
- * The store's forms hold an event's dates as people read them: their hours and minutes are what the clock of some
- * zone shows. Full days mean the same dates by every clock and are never converted.
+ * The store's forms contain an event's dates as displayed: the local hours and minutes of a `Date` are those in the
+ * time zone of the form. All-day events have the same dates in every time zone and are never converted.
  */
 
-/** Whose clock a form goes by; null is the device's own. */
+/** The time zone of a form. Null means the device's time zone. */
 export type ShownZone = string | null;
 
 export const getShownZone = ({ timezone }: Pick<User, 'timezone'>): ShownZone =>
@@ -24,7 +24,7 @@ const convertBy =
 export const toShownDates = convertBy(toZonedTime);
 const toInstants = convertBy(fromZonedTime);
 
-/** When the event of a form really takes place, for all who don't see it through that form. */
+/** Returns the actual dates of a form's event, for everything outside that form. */
 export const getEventDates = ({ date: { dateValues, zone } }: Pick<FormSlot, 'date'>): DateValues => ({
   ...dateValues,
   ...toInstants(dateValues, zone),

@@ -16,16 +16,16 @@ import { createAction } from '../../utils/actions';
 import { EEditEventActions } from '../eventActionTypes';
 import type { EditEventState, EventPerson, ReactionText, StoreEventUpdate } from './types';
 
-/** An answer as front ends around the store hear of it. They know the third one by this spelling. */
+/** A response to an invitation, as reported to the front ends around the store. They rely on the spelling "tentate". */
 export type EventStatusAction = 'accept' | 'decline' | 'tentate';
 
 interface StatusPayload {
   action: EventStatusAction;
-  /** The occurrences for which the answer holds; absent when nobody was asked. */
+  /** The occurrences that the response applies to. Undefined if the user wasn't asked. */
   recurrenceRange?: RecurrenceRange;
 }
 
-/** An event as a front end opens it. */
+/** An event that a front end opens in the form. */
 export interface EditRenderPayload {
   calendar: UID;
   organizer: EventPerson;
@@ -52,13 +52,13 @@ export interface EditRenderPayload {
 }
 
 export interface SubmitPayload {
-  /** Saves the change; without it the older front end does. */
+  /** Saves the change. If undefined, the legacy front end saves it. */
   gqlHandleSubmit?: (save: {
     event: StoreEventUpdate;
     updatedFields: EditFields[];
     closeForm: unknown;
   }) => void;
-  /** Handed on as it is. */
+  /** Passed to `gqlHandleSubmit` unchanged. */
   closeForm?: unknown;
 }
 
@@ -76,7 +76,7 @@ export const editActionCreators = {
     Types.SET_MORE_PARAMS_MENU_PLACEMENT,
     (placement: string) => placement,
   ),
-  /** Asks the store to send an answer for the event that its form shows. */
+  /** Sends a response to the invitation in the form. */
   acceptEventStart: createAction(Types.ACCEPT_EVENT_START, (reaction: ReactionText) => reaction),
   acceptEventLoading: createAction(Types.ACCEPT_EVENT_LOADING, (reaction: ReactionText) => reaction),
   acceptEventSuccess: createAction(Types.ACCEPT_EVENT_SUCCESS, (reaction: ReactionText) => reaction),
@@ -84,7 +84,7 @@ export const editActionCreators = {
   showSubmitButtons: createAction(Types.SHOW_SUBMIT_BUTTONS),
   showAcceptButtons: createAction(Types.SHOW_ACCEPT_BUTTONS),
   hideAcceptButtons: createAction(Types.HIDE_ACCEPT_BUTTONS),
-  /** From now on changes of the form leave the reaction buttons in sight. */
+  /** From now on, changes in the form don't hide the reaction buttons. */
   disableHideAcceptButtons: createAction(Types.DISABLE_HIDE_ACCEPT_BUTTONS),
   enableHideAcceptButtons: createAction(Types.ENABLE_HIDE_ACCEPT_BUTTONS),
   deleteEvent: createAction(
@@ -97,13 +97,13 @@ export const editActionCreators = {
   ),
   editSubmit: createAction(Types.SUBMIT, (submit: SubmitPayload) => submit),
   updateStart: createAction(Types.UPDATE_START, (update: unknown) => update),
-  /** An answer was sent, and what had to follow it is done. */
+  /** A response to the invitation was sent, and all follow-up steps are done. */
   updateSuccess: createAction(Types.UPDATE_SUCCESS),
   updateError: createAction(Types.UPDATE_ERROR),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
-  /** Later changes count from the form as it stands now. */
+  /** Later changes are compared with the form's current state. */
   savePrevFormState: createAction(Types.SAVE_PREV_FORM_STATE),
-  /** An answer was sent. */
+  /** A response to the invitation was sent. */
   setStatus: createAction(Types.SET_STATUS, (status: StatusPayload) => status),
   deleteEventSuccess: createAction(Types.DELETE_EVENT_SUCCESS, (deletion: unknown) => deletion),
 };

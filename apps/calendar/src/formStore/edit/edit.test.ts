@@ -36,7 +36,7 @@ const openEvent: StoreAction[] = [
 const reduce = (...actions: StoreAction[]) =>
   [...openEvent, ...actions].reduce(appReducer, appReducer(undefined, { type: '' }));
 
-test('a change names the occurrence, and whom the user has invited and removed', () => {
+test('an update contains the occurrence, and the attendees that the user has added and removed', () => {
   const state = reduce(deleteAttendee(anna), deleteAttendee(ivan), selectAttendee(ivan));
   const update = mapStoreToUpdateEvent(state, [EditFields.ATTENDEES]);
   expect(update).toMatchObject({
@@ -56,14 +56,14 @@ test('a change names the occurrence, and whom the user has invited and removed',
   ]);
 });
 
-test('only another calendar is a new one', () => {
+test('newCalendar is set only if another calendar is selected', () => {
   const choose = (value: string) =>
     reduce(calendarsActionCreators.setDefaultCalendar({ text: '', value, color: '', isShared: false }));
   expect(mapStoreToUpdateEvent(choose('work'), []).newCalendar).toBeUndefined();
   expect(mapStoreToUpdateEvent(choose('home'), []).newCalendar).toBe('home');
 });
 
-test('an answer is pending until the server has it, and a closed form forgets the event', () => {
+test('a response is pending until the server has confirmed it, and closing the form resets the event', () => {
   const { acceptEventLoading, acceptEventSuccess, acceptEventError } = editActionCreators;
   const pending = edit(undefined, acceptEventLoading('declined'));
   expect(edit(pending, acceptEventError())).toEqual(defaultEditEventStore);

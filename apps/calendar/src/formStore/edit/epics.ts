@@ -36,10 +36,10 @@ import { mapStoreToChangeParams, mapStoreToUpdateEvent } from './mappers';
 const { closeForm, enableForm, submitForm, submitFormSuccess, submitFormError } = formActionCreators;
 const { EDIT_FORM } = EZorvanTFeatures;
 
-/** In milliseconds: what fills the form counts as no change by the user. */
+/** In ms. Changes during this time come from filling the form, not from the user. */
 const FILL_TIME = 1000;
 
-/** Saves through the older front end. */
+/** Saves through the legacy front end. */
 const editEventEpic: StoreHandler = (actions, states, { userService, loggerService, eventsService }) =>
   actions.pipe(
     filter(isActionOf(submitForm)),
@@ -51,7 +51,7 @@ const editEventEpic: StoreHandler = (actions, states, { userService, loggerServi
         map(({ isCancel }) => {
           if (isCancel) {
             loggerService.send(EFormZorvanNames.cancelForm(EDIT_FORM));
-            // The form stays open, and has to know its event when it is saved again.
+            // The form stays open and keeps its event, so that it can be saved again.
             return [enableForm()];
           }
           loggerService.send(EFormZorvanNames.successForm(EDIT_FORM));
@@ -80,9 +80,9 @@ const editStart: StoreHandler = (
       const dates = toLocalDates({ ...payload, fullDay });
       const event = { ...stripTypenames(payload), ...dates };
       const reminders = getShownReminders(event, (feature) => featuresService.has(feature));
-      // The form shows the active calendar as the event's; a save would move the event into any other.
+      // The form shows the active calendar as the event's calendar. With any other one, a save would move the event.
       calendarsService.setActiveCalendar(event.calendar);
-      // The form's dates come from the hub. They have to be there before the form is remembered as unchanged.
+      // The form gets its dates from the hub. They must be set before the form's state is saved as unchanged.
       const setDates = defer(() => {
         holidaysService.fetch().catch(() => {});
         hubService.setDate({ ...dates, fullDay });
@@ -104,7 +104,7 @@ const clickClose: StoreHandler = (actions, states) =>
     map(() => closeForm()),
   );
 
-/** The older front end goes on with the form as it stands. */
+/** Closes the form and continues editing in the legacy front end. */
 const clickMoreEpic: StoreHandler = (actions, states, { hubService }) =>
   actions.pipe(
     filter(isActionOf(creators.clickMore)),
@@ -148,7 +148,7 @@ const showAcceptButtonsEpic: StoreHandler = (actions, states) =>
     }),
   );
 
-/** Who changes an answered event wants to save it, not to answer again. */
+/** A user who has responded to an invitation and then changes the event wants to save it, not to respond again. */
 const hideAcceptButtonsEpic: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(formActionCreators.dataChanged)),
@@ -192,7 +192,7 @@ const deleteEventSuccessEpic: StoreHandler = (actions, _states, { hubService }) 
     ignoreElements(),
   );
 
-/** Saves through whoever asks for it, with what has changed since the form was filled; else as a form does. */
+/** Passes the changes since the form was filled to `gqlHandleSubmit`. Without that callback, submits the form. */
 const editSubmit: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.savePrevFormState)),
@@ -276,7 +276,7 @@ const spamEventEpic: StoreHandler = (actions, states, { eventsService, hubServic
     }),
   );
 
-/** An event that was made from a letter is saved, not answered. Comes after the handlers that know the access. */
+/** Events created from an e-mail are saved, not responded to. Must run after the handlers that apply the access. */
 const eventSourceEpic: StoreHandler = (actions) =>
   actions.pipe(
     filter(isActionOf(creators.editRender)),

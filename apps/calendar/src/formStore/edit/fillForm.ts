@@ -21,7 +21,7 @@ import {
 import { type EditRenderPayload, editActionCreators } from './actions';
 import { mapFetchEventAttendeeToAttendee } from './mappers';
 
-/** The organizer is among them, whether or not the event lists them. */
+/** Returns the attendees with the organizer, even if the event doesn't list the organizer as an attendee. */
 function getAttendees(
   { attendees = [], organizer }: EditRenderPayload,
   avatarUrl: AttendeeAvatarUrl,
@@ -46,7 +46,7 @@ interface Surroundings {
   avatarUrl: AttendeeAvatarUrl;
 }
 
-/** What fills the form with an event. The order counts: a rule is checked once it is there. */
+/** Returns the actions that fill an event's form. Their order matters: the rule must be set before it is checked. */
 export function getEditFillActions(
   event: EditRenderPayload,
   { user, reminders, avatarUrl }: Surroundings,

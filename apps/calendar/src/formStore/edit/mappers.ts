@@ -46,11 +46,11 @@ export function mapStoreToUpdateEvent(
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);
   const attendees = mapStoreToUpdateEventAttendees(form);
-  /** Others need no invitation: who is missing on the server by now was removed elsewhere. */
+  /** Only attendees added in this form are invited. Others that the server no longer has were removed elsewhere. */
   const isInvitedHere = ({ email }: AttendeeInput) =>
     form.attendees.newAttendees.some((added) => added.email === email);
   const chosenCalendar = form.calendars.selectedCalendarOption.value;
-  // Chosen for the whole series, what the rule of an occurrence leaves open would follow the first one.
+  // If this rule is applied to the whole series, days that it doesn't specify would be taken from the first occurrence.
   const recurrence = recurrenceId ? nameDays(form.recurrence, form.date.dateValues.from) : form.recurrence;
   return {
     uri: toEventURI(uid, calendar, recurrenceId),
@@ -70,7 +70,7 @@ export function mapStoreToUpdateEvent(
   };
 }
 
-/** The same changes as the older front end takes them. */
+/** Returns the form's event in the format in which the legacy front end saves it. */
 export function mapStoreToChangeParams(state: EditState) {
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);

@@ -32,7 +32,7 @@ export const edit = reduceBy<EditEventState>(
     attendeeStatus: status,
     pendingAttendeeStatus: null,
     recurrenceId,
-    // Which buttons there are follows from the access.
+    // The buttons depend on the access, which is set later.
     isSubmitShown: false,
     isAcceptButtonsShown: false,
   })),

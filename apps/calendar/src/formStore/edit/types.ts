@@ -10,7 +10,7 @@ import type {
 import type { AttendeeActionStatus } from '../../helpers/attendeeStatus';
 import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 
-/** An answer to an invitation, as the store's actions carry it. */
+/** A response to an invitation, as used in the store's actions. */
 export type ReactionText = Exclude<AttendeeActionStatus, 'needs-action'>;
 
 export interface EventPerson {
@@ -19,25 +19,25 @@ export interface EventPerson {
   status: AttendeeStatus;
 }
 
-/** What the store knows of the event that its edit form shows. */
+/** The state of the event in the edit form. */
 export interface EditEventState {
   uid: UID;
-  /** The calendar in which the server has the event. */
+  /** The event's calendar on the server. */
   calendar: UID;
   isSubmitShown: boolean;
   isAcceptButtonsShown: boolean;
   attendeeStatus: AttendeeStatus | null;
-  /** The answer that is being sent. */
+  /** The response that is being sent. */
   pendingAttendeeStatus: ReactionText | null;
   /** In ISO 8601 basic form; null for a single event. */
   recurrenceId: string | null;
   event: { organizerEmail: string; ownerEmail: string; isTemporary: boolean };
   moreParamsMenuPlacement: string;
-  /** Changes of the form leave the reaction buttons in sight. */
+  /** If true, changes in the form don't hide the reaction buttons. */
   isDisableHideAcceptButtons: boolean;
   isLoading: boolean;
   access: Access;
-  /** An occurrence that the server has no record of its own for. */
+  /** Whether the event is an occurrence for which the server has no separate record. */
   isVirtual?: boolean;
 }
 
@@ -45,11 +45,11 @@ export interface EditEventState {
 export interface StoreEventUpdate {
   uri: EventURI;
   event: UpdateEventInput & { from: Date; to: Date; fullDay: boolean };
-  /** Who was invited here. */
+  /** The attendees that were added in the form. */
   attendees: AttendeeInput[];
   deletedAttendees: string[];
   organizerEmail: string;
-  /** Absent when they did not change, like the two after them. */
+  /** Undefined if unchanged, like the next two fields. */
   reminders?: ReminderRecord[];
   newCalendar?: UID;
   recurrence?: RecurrenceRule;

@@ -5,7 +5,7 @@ import { editEventPageActionCreators } from './actions';
 
 export interface EditEventPageState {
   isLoading: boolean;
-  /** The user and the calendars that an event can go to are known. */
+  /** Whether the user and the editable calendars are loaded. */
   isDependenciesLoaded: boolean;
 }
 

@@ -5,7 +5,7 @@ export enum EFeaturesAction {
   SET_FEATURES = '@features/set',
 }
 
-/** Begins to follow the user's feature list. */
+/** Subscribes the store to the user's feature list. */
 export const getFeatures = createAction(EFeaturesAction.GET_FEATURES);
 export const setFeatures = createAction(
   EFeaturesAction.SET_FEATURES,

@@ -10,7 +10,7 @@ export enum EFlagsAction {
 export const flagsActionCreators = {
   /** Adds one flag to the stored ones. */
   setFlag: createAction(EFlagsAction.SET_FLAG, (flag: EFlags) => flag),
-  /** Brings the stored flags into the store. */
+  /** Copies the flags from the device's storage to the store. */
   setFlags: createAction(EFlagsAction.SET_FLAGS_STORE, (flags: readonly EFlags[]) => flags),
   setFlagsSuccess: createAction(EFlagsAction.SET_FLAGS_STORE_SUCCESS),
 };

@@ -18,7 +18,7 @@ import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
 
-/** In milliseconds: the form settles before its frame moves. */
+/** In ms. Lets the form settle before its frame is moved. */
 const POSITION_QUIET_TIME = 200;
 
 const formSuccess: StoreHandler = (actions) =>
@@ -41,7 +41,7 @@ const updateField: StoreHandler = (actions, _states, { legacyBrendleService }) =
   actions.pipe(
     filter(isActionOf(creators.updateField)),
     map(({ payload }) => {
-      // Front ends send the fields that the service knows; it ignores others.
+      // Front ends send fields that the service supports. It ignores any others.
       legacyBrendleService.updateField(payload as Parameters<LegacyBrendleService['updateField']>[0]);
       return creators.setFieldSuccess();
     }),
@@ -55,7 +55,7 @@ const setOrganizer: StoreHandler = (_actions, _states, { userService, legacyBren
     }),
   );
 
-/** A legacy form that is attached shows what the store's form holds already. */
+/** Copies the current texts of the store's form to the legacy front end's form, if that is attached. */
 const setLegacyBrendleData: StoreHandler = (actions, states, { legacyBrendleService }) =>
   actions.pipe(
     filter(isActionOf(creators.init)),

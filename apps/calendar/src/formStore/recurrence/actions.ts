@@ -3,7 +3,7 @@ import type { RecurrenceRule } from '../../helpers/recurrence/rule';
 import { createAction } from '../../utils/actions';
 import type { RecurrenceOption } from './options';
 
-/** The editor of one's own repetition has actions of its own. */
+/** The editor of custom recurrence rules has its own enum with the same name. */
 export enum ERecurrenceAction {
   SET_RECURRENCE_VALUE = '@form/recurrence/SET_RECURRENCE_VALUE',
   SET_RECURRENCE = '@form/recurrence/SET_RECURRENCE',

@@ -20,7 +20,7 @@ const setRecurrenceValue: StoreHandler = (actions, states, { legacyBrendleServic
     }),
   );
 
-/** A rule bound to weekdays that the start doesn't fit, or that its date made for another start. */
+/** Whether a rule's weekdays don't fit the start. Those of a monthly rule always count as taken from another start. */
 const isOutdated = ({ freq, weekdays }: RecurrenceRule, from: Date): boolean =>
   Boolean(weekdays?.length) &&
   (freq === RecurrenceFreq.MONTHLY || (freq === RecurrenceFreq.WEEKLY && isWeekend(from)));

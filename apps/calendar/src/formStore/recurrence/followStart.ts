@@ -13,9 +13,9 @@ import { getWeekOfMonth, isNever } from './options';
 const isOneAtMost = <Item>(items: readonly Item[] | null, isWanted: (item: Item) => boolean): boolean =>
   !items || (items.length < 2 && items.every(isWanted));
 
-/** Whether a rule names no other days than the date's, as ready-made choices do. */
+/** Whether a rule has the interval 1 and no days other than those of the given date, like the predefined options. */
 function isReadyMade({ interval, weekdays, monthdays, months }: RecurrenceRule, date: Date): boolean {
-  // Other forms count from the month's end, and older rules have a fifth week.
+  // Other forms save a month's last weekday as -1, and older rules can have a fifth week.
   const weeks = [getWeekNum(date), Math.ceil(date.getDate() / 7)];
   return (
     (interval || 1) === 1 &&
@@ -29,8 +29,8 @@ function isReadyMade({ interval, weekdays, monthdays, months }: RecurrenceRule, 
 }
 
 /**
- * The rule of an event whose start moves, as the form's choices show it from then on: "в третью среду" becomes "в
- * четвертую субботу". A rule with days or an interval of its own stays as it is.
+ * Adjusts a rule to a moved start, in the same way as the form's options change: "в третью среду" becomes "в четвертую
+ * субботу". Returns rules with custom days or a custom interval unchanged.
  */
 export function followStart(rule: RecurrenceRule, from: Date, start: Date): RecurrenceRule {
   if (!isReadyMade(rule, from)) return rule;
@@ -43,7 +43,10 @@ export function followStart(rule: RecurrenceRule, from: Date, start: Date): Recu
   };
 }
 
-/** The repetition of a form whose start moves. Workdays are no choice for an event that begins at a weekend. */
+/**
+ * Adjusts a form's rule to a moved start. A rule for workdays is removed if the new start is at a weekend, where that
+ * option isn't offered. Existing series keep it.
+ */
 export function moveRecurrence(
   { recurrence, recurrenceOptions, date }: Pick<FormSlot, 'recurrence' | 'recurrenceOptions' | 'date'>,
   start: Date,

@@ -10,9 +10,9 @@ import {
 const Names = RecurrenceNamesType;
 const { DAILY, WEEKLY, MONTHLY, YEARLY } = LegacyRecurrenceNamesType;
 
-/** A repetition as the older front end shows it. */
+/** A recurrence rule as the legacy front end shows it. */
 export interface LegacyRecurrenceRule {
-  /** Empty: the event doesn't repeat. */
+  /** Empty if the event doesn't repeat. */
   freq: LegacyRecurrenceNamesType | '';
   interval?: number;
   byday?: WeekDayName[];
@@ -20,8 +20,8 @@ export interface LegacyRecurrenceRule {
 }
 
 /**
- * The older front end's rule for a choice or a rule of the form. It knows fewer repetitions and shows some as others;
- * that is how it has always been told.
+ * Converts an option or a rule of the form for the legacy front end, which supports fewer rules and shows some as
+ * others. Don't correct the results: the legacy front end has always received them like that.
  */
 export function getLegacyRecurrence(
   keyOrRule: RecurrenceNamesType | RecurrenceRule,
@@ -51,14 +51,14 @@ export function getLegacyRecurrence(
   return { freq: '' };
 }
 
-/** What it hears of a form's rule when the start moves: the n-th weekday of a month is known to it as a choice only. */
+/** Converts a form's rule after the start has moved. The n-th weekday of a month can only be converted as an option. */
 export const getLegacyChoice = (rule: RecurrenceRule, date: Date): LegacyRecurrenceRule =>
   getLegacyRecurrence(
     rule.freq === RecurrenceFreq.MONTHLY && rule.weekdays ? Names.EVERYMONTHWEEKDAY : rule,
     date,
   );
 
-/** The repetition in a change that is sent through the older front end; nothing for an event that doesn't repeat. */
+/** The recurrence rule in a change that is saved through the legacy front end. */
 export interface LegacyEditRecurrence {
   freq: LegacyRecurrenceNamesType;
   interval?: number | null;

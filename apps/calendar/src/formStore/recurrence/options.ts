@@ -17,7 +17,7 @@ import { replaceRegex, weekDays, weekDaysWeekly, weekdaysMap, weekNumber } from 
 
 const Names = RecurrenceNamesType;
 
-/** A choice of the store's form. What the custom ones mean stands in them. */
+/** A recurrence option in the store's form. Custom options contain their own interval and days. */
 export interface RecurrenceOption {
   key: RecurrenceNamesType;
   /** The same as the key. */
@@ -34,7 +34,7 @@ const makeOption = (key: RecurrenceNamesType, rest: Partial<RecurrenceOption> = 
   ...rest,
 });
 
-/** Those without a text, and the last, get theirs from the event's start. */
+/** The texts of the last option, and of those without a text, are generated from the event's start. */
 export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
   makeOption(Names.NEVER, { text: 'Не повторять' }),
   makeOption(Names.EVERYDAY, { text: 'Ежедневно' }),
@@ -47,11 +47,11 @@ export const defaultRecurrenceOptions: readonly RecurrenceOption[] = [
 
 export const isNever = ({ key }: RecurrenceOption): boolean => key === Names.NEVER;
 
-/** 1 to 4, or -1 for the days from 29 on: not every month has a fifth week. */
+/** Returns 1 to 4, or -1 from the 29th on, because not every month has a fifth week. */
 export const getWeekOfMonth = (date: Date): number =>
   date.getDate() > 28 ? -1 : Math.ceil(date.getDate() / 7);
 
-/** The rule that a choice stands for. */
+/** Returns the recurrence rule of an option. */
 export function getRecurrence({
   key,
   from,
@@ -95,9 +95,9 @@ export function getRecurrence({
 }
 
 interface OptionText {
-  /** A choice, or the frequency of an existing rule. */
+  /** An option, or the frequency of an existing rule. */
   key: RecurrenceNamesType | RecurrenceFreq;
-  /** The event's start; choices that name no day do without. */
+  /** The event's start. Not needed if the text contains no day. */
   date?: Date | number | string;
   interval?: number;
   weekdays?: readonly RecurrenceWeekday[] | null;
@@ -110,7 +110,7 @@ const enumerate = (items: readonly (string | number)[]): string =>
 
 const genderIndex = { m: 0, f: 1, s: 2 } as const;
 
-/** What a choice is called for an event that begins on the given day. */
+/** Returns the text of an option for an event that starts on the given date. */
 export function getRecurrenceOptionText({
   key,
   date,
@@ -164,7 +164,7 @@ const dateOptions: readonly RecurrenceNamesType[] = [
   Names.EVERYYEAR,
 ];
 
-/** The choices for a start. Those of a series still offer no "never" then, and keep the custom one. */
+/** Returns the options for a new start. A series keeps its custom option, and still has no option "never". */
 export function getRecurrenceOptions(
   options: readonly RecurrenceOption[],
   date: Date,
@@ -187,7 +187,7 @@ export function getRecurrenceOptions(
   return [...readyMade, ...custom.filter((option) => option !== null)];
 }
 
-/** The choice that stands for a weekly rule which no ready-made one covers. */
+/** Returns the option for a weekly rule that no predefined option covers. */
 function getWeekly(
   interval: number,
   weekdays: RecurrenceWeekday[] | null,
@@ -227,12 +227,12 @@ function getCustomOption(rule: RecurrenceRule, date: Date): RecurrenceOption | n
   }
 }
 
-/** Ready-made choices know one weekday and one day of the month. */
+/** Whether a rule has several weekdays or days of the month, and therefore gets a custom option. */
 const isCustomRecurrence = ({ freq, weekdays, monthdays }: RecurrenceRule): boolean =>
   (freq === RecurrenceFreq.WEEKLY && (weekdays?.length ?? 0) > 1) ||
   (freq === RecurrenceFreq.MONTHLY && (monthdays?.length ?? 0) > 1);
 
-/** The choices for an existing rule: the given ones, and one more where none of them covers it. */
+/** Returns the options for an existing rule: the current ones, and a custom one if none of them covers the rule. */
 export function getRecurrenceOptionEdit({
   recurrence,
   from,

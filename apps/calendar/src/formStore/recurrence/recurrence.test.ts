@@ -69,7 +69,7 @@ test.each<[text: string | undefined, rule: Partial<RecurrenceRule>]>([
   );
 });
 
-test('a weekday late in the month is the last one, in the right case', () => {
+test('a weekday from the 29th on is the last one of its month, and the texts are inflected', () => {
   const getText = (date: Date) => getRecurrenceOptionText({ key: Names.EVERYMONTHWEEKDAY, date });
   expect(getText(march(31))).toBe('Ежемесячно в последнюю пятницу');
   expect(getText(march(14))).toBe('Ежемесячно во второй вторник');
@@ -78,13 +78,13 @@ test('a weekday late in the month is the last one, in the right case', () => {
   expect(weekdays).toEqual([{ day: 'WE', offset: -1 }]);
 });
 
-test('a start can be a number, or missing where no day is named', () => {
+test('the start can be a number, and can be missing if the text contains no day', () => {
   const yearly = { key: YEARLY, interval: 2, date: wednesday.getTime() };
   expect(getRecurrenceOptionText(yearly)).toBe('Каждый второй год 15 марта');
   expect(getRecurrenceOptionText({ key: DAILY, interval: 21 })).toBe('Раз в 21 день');
 });
 
-test('the older front end is told what it has always been told', () => {
+test('rules are converted to those that the legacy front end has always received', () => {
   const legacy = (rule: Partial<RecurrenceRule>) => getLegacyRecurrence(makeRecurrence(rule), wednesday);
   expect(getLegacyRecurrence(Names.EVERYMONTHWEEKDAY, wednesday)).toEqual({
     freq: 'weekly',

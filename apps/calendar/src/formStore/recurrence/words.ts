@@ -11,10 +11,10 @@ const SUNDAY_FIRST = [
   WeekDayName.SA,
 ];
 
-/** "в среду", by the number that `Date` gives a weekday. */
+/** "в среду", indexed by `getDay()`. */
 export const weekDays: readonly string[] = SUNDAY_FIRST.map((day) => WEEKDAYS_NAMES[day].accusativeSingle);
 
-/** "по средам", by the number that `Date` gives a weekday. */
+/** "по средам", indexed by `getDay()`. */
 export const weekDaysWeekly: readonly string[] = SUNDAY_FIRST.map(
   (day) => WEEKDAYS_NAMES[day].dativeMultiple,
 );
@@ -32,5 +32,5 @@ export const weekNumber: Readonly<Record<number, readonly [string, string, strin
   [-1]: ['в последний', 'в последнюю', 'в последнее'],
 };
 
-/** The last item of a list, to be replaced by " и $1". */
+/** Matches the last item of a list, which is replaced with " и $1". */
 export const replaceRegex = /, (\S+)$/;

@@ -2,14 +2,14 @@ import type { ReminderRecord, ReminderType } from '@quillon/calendar-api';
 import { createAction } from '../../utils/actions';
 
 export interface FormReminder extends ReminderRecord {
-  /** Its moment had passed already when the list was made. */
+  /** Whether the time of the reminder had already passed when the list was created. */
   isPast: boolean;
 }
 
 interface ReminderChange {
   index: number;
   type: ReminderType;
-  /** The interval in seconds, also as the interval options have it. */
+  /** The interval in seconds, which is a string in the interval options. */
   value: number | string;
 }
 

@@ -24,7 +24,7 @@ const addNewReminder: StoreHandler = (actions, states) =>
     }),
   );
 
-/** The one way in which a list of reminders reaches the form. */
+/** Applies a list of reminders to the store's form and to the legacy front end's form. */
 const setReminders: StoreHandler = (actions, states, { legacyBrendleService }) =>
   actions.pipe(
     filter(isActionOf(creators.setReminders)),
@@ -39,8 +39,8 @@ const { setCalendarValue, setDefaultCalendar } = calendarsActionCreators;
 const { NEEDS_ACTION } = AttendeeStatus;
 
 /**
- * The calendar's own reminders stand until the user has chosen others, or has answered the invitation. An opened event
- * has its reminders: there only another calendar that somebody chooses brings its own.
+ * Sets the calendar's reminders, unless the user has changed the reminders or responded to the invitation. An opened
+ * event has its own reminders, which are replaced only when the user selects another calendar.
  */
 const setActiveCalendarReminders: StoreHandler = (actions, states, { calendarsService, featuresService }) =>
   actions.pipe(

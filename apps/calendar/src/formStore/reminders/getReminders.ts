@@ -2,10 +2,10 @@ import type { CalendarWithAttendees, ReminderRecord, UID } from '@quillon/calend
 import { isReminderPast } from '../../helpers/reminders/isReminderPast';
 import type { FormReminder } from './actions';
 
-/** This calendar never lends its reminders to a form. */
+/** Events never get the reminders of this calendar. */
 const BIRTHDAYS_UID = 'birthdays';
 
-/** Marks a reminder whose moment has passed. */
+/** Marks whether the time of a reminder has passed. */
 export const markPast = <Reminder extends ReminderRecord>(
   reminder: Reminder,
   from: Date,
@@ -14,7 +14,7 @@ export const markPast = <Reminder extends ReminderRecord>(
   isPast: isReminderPast(reminder, from),
 });
 
-/** The reminders that an event gets from its calendar. */
+/** Returns the reminders that an event gets from its calendar. */
 export function getReminders(
   calendars: readonly CalendarWithAttendees[],
   activeUid: UID,

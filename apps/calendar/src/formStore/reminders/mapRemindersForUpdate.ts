@@ -1,5 +1,5 @@
 import type { ReminderRecord } from '@quillon/calendar-api';
 
-/** Reminders as saves send them, without what only forms know. */
+/** Returns the reminders as they are saved, without the fields that only forms use. */
 export const mapRemindersForUpdate = (reminders: readonly ReminderRecord[]): ReminderRecord[] =>
   reminders.map(({ type, interval }) => ({ type, interval }));

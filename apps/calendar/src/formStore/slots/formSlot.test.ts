@@ -25,7 +25,7 @@ test('actions reach the current form only, and emptying it leaves the other', ()
   expect(state.forms.edit.title).toBe('');
 });
 
-test('an action that no form knows leaves the very same state', () => {
+test('an unknown action returns the same state object', () => {
   const state = reduce(setTitleInputValue('Новое'));
   expect(form(state, { type: '@calendars/FETCH_START' })).toBe(state);
 });
@@ -46,7 +46,7 @@ test('an emptied form keeps its calendars and its source', () => {
   });
 });
 
-test('a place typed anew keeps its coordinates; a link asked for anew is gone', () => {
+test('a new location text keeps the coordinates, and requesting a new call link removes the old one', () => {
   const geo = { latitude: 55.75, longitude: 37.62 };
   const { create } = reduce(
     setLocationWithGeo({ description: 'Москва', geo }),

@@ -73,7 +73,7 @@ const calendars = reduceBy<CalendarChoice>(
     ...state,
     selectedCalendarOption,
   })),
-  // The event's own calendar need not be among the choices, or these come later.
+  // The event's calendar may be missing from the options, or they may be loaded later.
   on([editActionCreators.editRender], (state, { calendar }) => ({
     ...state,
     selectedCalendarOption: state.calendarsOptions.find(({ value }) => value === calendar) ?? {
@@ -186,7 +186,7 @@ const {
   setEventSource,
 } = formActionCreators;
 
-/** Everything that one form of the store holds. */
+/** The state of one of the store's forms. */
 export const formSlot = combineReducers({
   calendars,
   isDisabled: reduceBy<boolean>(
@@ -219,7 +219,7 @@ export const formSlot = combineReducers({
   recurrenceOptions,
   recurrenceIsLoading: reduceBy<boolean>(true, on([recurrenceActionCreators.setLoading], replace)),
   source: reduceBy<FormSource>(FormSource.eventGrid, on([setSource], replace)),
-  /** The letter that the event was made from, and that letter's files. */
+  /** The e-mail that the event was created from. Its files are in `attaches`. */
   message: reduceBy<InviteMessageInfo | null>(
     null,
     on([setMessage], (_state, message) => message ?? null),

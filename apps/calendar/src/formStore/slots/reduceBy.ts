@@ -15,13 +15,13 @@ interface Case<State> {
   reduce: Reduce<State>;
 }
 
-/** What the actions of some creators do to a state. */
+/** Defines how a reducer handles the actions of the given creators. */
 export const on = <State, Creators extends readonly Creator[]>(
   creators: Creators,
   reduce: (state: State, payload: PayloadOf<Creators[number]>) => NoInfer<State>,
 ): Case<State> => ({ types: creators.map((creator) => creator.getType()), reduce });
 
-/** A reducer that knows the given actions and lets all others pass. */
+/** Creates a reducer that handles the given actions and ignores all others. */
 export function reduceBy<State>(initialState: State, ...cases: Case<State>[]) {
   const reducers = new Map(cases.flatMap(({ types, reduce }) => types.map((type) => [type, reduce])));
   return (state = initialState, action: StoreAction): State => {
@@ -30,5 +30,5 @@ export function reduceBy<State>(initialState: State, ...cases: Case<State>[]) {
   };
 }
 
-/** Puts the payload in the place of the state. */
+/** Replaces the state with the payload. */
 export const replace = <State>(_state: State, payload: State): State => payload;

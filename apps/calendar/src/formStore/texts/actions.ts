@@ -14,7 +14,7 @@ export const setPhoneInputValue = createAction(
   '@create/phone/SET_INPUT_VALUE',
   (text?: string) => text ?? '',
 );
-/** Leaves the place's coordinates as they are. */
+/** Keeps the coordinates of the location. */
 export const setLocationInputValue = createAction(
   '@create/location/SET_INPUT_VALUE',
   (text?: string) => text ?? '',

@@ -1,9 +1,9 @@
-/** How far the attendees of an open event are loaded. */
+/** Loading status of the attendees of an open event. */
 export enum AttendeesLoadingStatus {
-  /** Nothing has been asked for yet. */
+  /** Nothing has been requested yet. */
   INITIAL = 'INITIAL',
   PROCESS = 'PROCESS',
-  /** A page has come, and there are more. */
+  /** A page has been loaded, and there are more. */
   NEED_LOAD = 'NEED_LOAD',
   LOADED = 'LOADED',
   ERROR = 'ERROR',

@@ -2,28 +2,28 @@ import type { AttendeeRole, Person } from '@quillon/calendar-api';
 import type { AttendeeActionStatus } from '../attendeeStatus';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../avatarUrl';
 
-/** The answer of somebody who was invited, or whether somebody new has time for the event. */
+/** The response to the invitation or, for a new attendee, whether they are free at the time of the event. */
 export type FormAttendeeStatus = AttendeeActionStatus | 'free' | 'busy';
 
-/** An attendee as forms and the attendee picker hold one. The e-mail tells attendees apart, letter case included. */
+/** An attendee in forms and in the attendee picker, identified by the case-sensitive e-mail. */
 export interface FormAttendee {
   email: string;
-  /** Empty for somebody typed in as an e-mail. */
+  /** Empty if the user has only typed in an e-mail. */
   name: string;
   /** Key in lists. */
   id: string;
   status: FormAttendeeStatus;
-  /** The picture's address. */
+  /** URL of the avatar. */
   avatar: string;
-  /** Added since the form opened: nothing of it is saved. */
+  /** Added since the form opened, and not saved yet. */
   isVirtual: boolean;
   isOrganizer: boolean;
-  /** Whether free slots are looked for in this attendee's calendar too. */
+  /** Whether the search for free slots takes this attendee's calendar into account. */
   isFreeBusyVisible: boolean;
   /** Can be removed even by a user who may not remove others. */
   isEditable?: boolean;
   role?: AttendeeRole;
-  /** Position in the event's list, which is loaded page by page. */
+  /** Pagination cursor in the event's list of attendees. */
   cursor?: string;
 }
 

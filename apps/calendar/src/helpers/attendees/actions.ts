@@ -5,7 +5,7 @@ import type { UserContact } from '../contacts';
 import type { formActionCreators } from '../eventForm/formActions';
 import type { FormAttendee, FormAttendeeStatus } from './FormAttendee';
 
-/** The types are spelled as the front ends know them: some differ from their keys. */
+/** Front ends rely on these values, so some of them differ from their keys. */
 export enum ECreateEventAttendeesAction {
   INIT_CONTACTS = '@create/attendees/INIT_CONTACTS',
   SET_CONTACTS_SUCCESS = '@create/attendees/SET_CONTACTS_SUCCESS',
@@ -29,10 +29,10 @@ export enum ECreateEventAttendeesAction {
   TOGGLE_FREE_BUSY_VISIBLE = '@form/attendees/SET_FREE_BUSY_VISIBLE',
 }
 
-/** The user's own answer was sent; its payload is that answer. */
+/** The user has responded to the invitation. The payload is the response. */
 export const ACCEPT_EVENT_SUCCESS = '@edit/ACCEPT_EVENT_SUCCESS';
 
-/** When somebody is busy. */
+/** The busy times of one person. */
 export interface AttendeeFreeBusy {
   email: string;
   freebusy: readonly { from: TimeInput; to: TimeInput }[];
@@ -46,7 +46,7 @@ interface UserAndCalendar {
 interface FreeBusyAnswer {
   freeBusy: readonly AttendeeFreeBusy[];
   eventInterval: DateRange;
-  /** The user's right on the event. */
+  /** The user's access to the event. */
   access: Access;
 }
 
@@ -63,12 +63,12 @@ export const attendeesActionCreators = {
   selectAttendee: createAction(Types.SELECT_ATTENDEE, (attendee: FormAttendee) => attendee),
   deleteAttendee: createAction(Types.DELETE_ATTENDEE, (attendee: Pick<FormAttendee, 'email'>) => attendee),
   createAttendee: createAction(Types.CREATE_ATTENDEE, (email: string) => email),
-  /** The owner of a new event's calendar organizes it. */
+  /** Makes the owner of the calendar the organizer of a new event. */
   setUserAndCalendar: createAction(Types.SET_USER_AND_CALENDAR, (people: UserAndCalendar) => people),
   setUser: createAction(Types.SET_USER, (user: Pick<User, 'email'>) => user),
-  /** All attendees, the organizer among them. */
+  /** Sets all attendees, including the organizer. */
   setAttendees: createAction(Types.SET_ATTENDEE, (attendees: readonly FormAttendee[]) => attendees),
-  /** The same for a longer list that came later: what the user added and removed meanwhile stays. */
+  /** Sets a longer list that was loaded later, but keeps the additions and removals that the user has made so far. */
   setLoadedAttendees: createAction(
     Types.SET_LOADED_ATTENDEES,
     (attendees: readonly FormAttendee[]) => attendees,
@@ -91,7 +91,7 @@ type ActionsOf<Creators extends Record<string, (...args: never[]) => unknown>> =
   Creators[keyof Creators]
 >;
 
-/** What the reducers of attendees react to. */
+/** Actions handled by the reducers of attendees. */
 export type AttendeesAction =
   | ActionsOf<typeof attendeesActionCreators>
   | ReturnType<typeof formActionCreators.clearSaved>

@@ -6,13 +6,13 @@ const anna = { email: 'anna@example.com', status: 'accepted' } as const;
 const boris = { email: 'boris@example.com', status: 'declined' } as const;
 const vera = { email: 'vera@example.com', status: 'tentative' } as const;
 
-test('a call goes to all who may come and to the organizer, but never to oneself', () => {
+test('a call includes accepted and tentative attendees and the organizer, but never the user', () => {
   expect(getAttendeesToCall([anna, boris, vera], null, anna.email)).toEqual([vera.email]);
   expect(getAttendeesToCall([vera, anna], boris, vera.email)).toEqual([anna.email, boris.email]);
   expect(getAttendeesToCall([vera], anna, anna.email)).toEqual([vera.email]);
 });
 
-test('an organizer needs somebody to call or to write to; who is invited has the organizer', () => {
+test('calling and writing need attendees if the user is the organizer, and are always possible for invitees', () => {
   expect(isCallAllEnabled([boris], Access.FULL)).toBe(false);
   expect(isCallAllEnabled([boris, vera], Access.FULL)).toBe(true);
   expect(isCallAllEnabled([], Access.WRITE)).toBe(true);

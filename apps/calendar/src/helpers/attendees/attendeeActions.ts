@@ -5,7 +5,7 @@ const statusesToCall: readonly FormAttendeeStatus[] = ['tentative', 'accepted'];
 
 const isToCall = ({ status }: Pick<FormAttendee, 'status'>): boolean => statusesToCall.includes(status);
 
-/** The e-mails of all who may come, and of the organizer when one is given. Nobody calls themselves. */
+/** Returns the e-mails of accepted and tentative attendees and of the given organizer, without the current user. */
 export const getAttendeesToCall = (
   attendees: readonly Pick<FormAttendee, 'email' | 'status'>[],
   organizer: { email: string } | null | undefined,
@@ -15,12 +15,12 @@ export const getAttendeesToCall = (
     .map(({ email }) => email)
     .filter((email) => email !== currentUserEmail);
 
-/** Whether there is anybody to call: for somebody invited there is always the organizer, who is not in the list. */
+/** Whether there is anyone to call. Invitees can always call the organizer, who isn't in the list. */
 export const isCallAllEnabled = (
   attendees: readonly Pick<FormAttendee, 'status'>[],
   access: Access,
 ): boolean => access !== Access.FULL || attendees.some(isToCall);
 
-/** Whether there is anybody to write to; the list leaves out the organizer here, too. */
+/** Whether there is anyone to write to. Invitees can always write to the organizer, who isn't in the list. */
 export const isSendAllEnabled = (attendees: readonly unknown[], access: Access): boolean =>
   access !== Access.FULL || attendees.length > 0;

@@ -34,7 +34,7 @@ const attendee = (email: string, fields: Partial<FormAttendee> = {}) => ({
   ...fields,
 });
 
-test('nobody is added before there is an organizer, nor twice, nor the organizer', () => {
+test('an attendee is not added without an organizer, twice, or if they are the organizer', () => {
   expect(run(createAttendee('a'))).toBe(defaultAttendeesState);
   const state = run(organizedBy('me'), createAttendee('a'));
   expect(state).toMatchObject({ selected: [{ email: 'a', isEditable: true }], attendeesCount: 2 });
@@ -42,14 +42,14 @@ test('nobody is added before there is an organizer, nor twice, nor the organizer
   expect(attendees(state, createAttendee('me'))).toBe(state);
 });
 
-test('who organized for a while can be added again', () => {
+test('a former organizer can be added as an attendee again', () => {
   const state = run(organizedBy('me'), createAttendee('b'), organizedBy('b'));
   expect([emails(state.selected), state.attendeesCount]).toEqual(['', 1]);
   const back = [organizedBy('me'), createAttendee('b')].reduce(attendees, state);
   expect(emails(back.selected)).toBe('b');
 });
 
-test('contacts are offered unless they take part', () => {
+test('contacts who already are attendees are not suggested', () => {
   const contacts = ['me', 'a', 'b'].map((email) => ({ email, name: email, id: email }));
   const state = run(organizedBy('me'), createAttendee('a'), setContactsSuccess(contacts));
   expect(emails(state.searched.filtered)).toBe('b');
@@ -71,7 +71,7 @@ const freeBusy = [
 const answer = (access: Access) => fetchFreeBusySuccess({ freeBusy, eventInterval, access });
 const statuses = ({ selected }: AttendeesState) => selected.map(({ status }) => status);
 
-test('free/busy tells who has no time; answers to the invitation stay until the event moves', () => {
+test('free/busy marks attendees as busy, but keeps responses to the invitation until the event moves', () => {
   const state = run(
     setAttendees([
       makeOrganizer({ email: 'me' }),
@@ -88,7 +88,7 @@ test('free/busy tells who has no time; answers to the invitation stay until the 
   expect(hidden).toMatchObject({ visibleBusyCount: 1, freeBusyVisibleCount: 4, isSuggestsShown: false });
 });
 
-test('a list that comes later keeps what the user did meanwhile', () => {
+test('a list that is loaded later keeps the changes that the user has made in the meantime', () => {
   const loaded = ['a', 'b', 'c'].map((email) => attendee(email, { isVirtual: false }));
   const state = run(
     organizedBy('me'),
@@ -104,11 +104,11 @@ test('a list that comes later keeps what the user did meanwhile', () => {
   expect(state.selected[0]).toBe(loaded[1]);
   expect(state.organizer?.email).toBe('me');
   const cleared = attendees(state, formActionCreators.clearSaved());
-  // Who the user is doesn't change with the form, nor who organizes the next event.
+  // Clearing the form doesn't change the user or the organizer of the next event.
   expect(cleared).toEqual({ ...defaultAttendeesState, organizer: state.organizer, userEmail: 'me' });
 });
 
-test('the list of removed e-mails holds each once, until it is chosen again', () => {
+test('removed e-mails are listed once, until they are selected again', () => {
   const [remove, choose] = [deleteAttendee({ email: 'a' }), selectAttendee(attendee('a'))];
   expect([remove, remove].reduce(deletedAttendees, [])).toEqual(['a']);
   expect([remove, choose].reduce(deletedAttendees, [])).toEqual([]);

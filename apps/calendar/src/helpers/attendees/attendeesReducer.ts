@@ -13,28 +13,28 @@ import {
 } from './FormAttendee';
 import { makeFreeBusyStatus } from './makeFreeBusyStatus';
 
-/** The attendees of one form, and what their picker shows. */
+/** The attendees of a form, and the state of their picker. */
 export interface AttendeesState {
   /** The text in the picker. */
   inputValue: string;
   /** The chosen attendees without the organizer, in the order in which they were added. */
   selected: readonly FormAttendee[];
-  /** Free slots. */
+  /** Suggested free slots. */
   suggests: readonly DateRange[];
-  /** Nobody is added twice. */
+  /** E-mails that can't be added again. */
   addedEmails: readonly string[];
-  /** How many are busy, of those whose time counts. */
+  /** Number of busy people among the organizer and the attendees with `isFreeBusyVisible`. */
   visibleBusyCount: number;
-  /** The chosen attendees whose time counts. */
+  /** Number of selected attendees with `isFreeBusyVisible`. */
   freeBusyVisibleCount: number;
-  /** Contacts that were found; `filtered` are those that can still be chosen. */
+  /** Contacts found by the search; `filtered` contains those that can still be selected. */
   searched: { original: readonly FormAttendee[]; filtered: readonly FormAttendee[] };
   isSuggestsShown: boolean;
-  /** Until there is one, nobody can be added. */
+  /** While this is null, attendees can't be added. */
   organizer: FormAttendee | null;
   userEmail: string;
   attendeeAvatarUrl: AttendeeAvatarUrl;
-  /** The organizer included; can exceed the loaded list. */
+  /** Includes the organizer, and attendees that aren't loaded yet. */
   attendeesCount: number;
   /** Added since the form opened. */
   newAttendees: readonly FormAttendee[];
@@ -81,7 +81,7 @@ export function skipSelectedAndOrganizer(
   return original.filter(({ email }) => !taken.has(email));
 }
 
-/** The search results with the options that remain beside these people. */
+/** Updates which search results can still be selected. */
 const filterSearched = (
   { searched: { original } }: AttendeesState,
   organizer: FormAttendee | null,
@@ -91,7 +91,7 @@ const filterSearched = (
   filtered: skipSelectedAndOrganizer(organizer, selected, original),
 });
 
-/** The state with each attendee changed who is chosen or was found. */
+/** Applies `change` to all selected attendees and search results. */
 const mapAttendees = (
   state: AttendeesState,
   change: (attendee: FormAttendee) => FormAttendee,
@@ -132,7 +132,7 @@ function deleteAttendeeReducer(
     searched: filterSearched(state, state.organizer, selected),
     addedEmails: toEmails(selected),
     attendeesCount: state.attendeesCount - (state.selected.length - selected.length),
-    // A busy organizer counts again with the next answer.
+    // Excludes a busy organizer until the next free/busy response.
     visibleBusyCount: selected.filter(isBusyVisible).length,
     freeBusyVisibleCount: countVisible(selected),
     deletedAttendees: [...state.deletedAttendees, email],
@@ -150,7 +150,7 @@ function setUserAndCalendarReducer(
     organizer,
     selected,
     searched: filterSearched(state, organizer, selected),
-    // Who has become the organizer can be added again once somebody else is.
+    // Excludes the new organizer, who can be added again once somebody else is the organizer.
     addedEmails: toEmails(selected),
     freeBusyVisibleCount: countVisible(selected),
     attendeesCount: selected.length + 1,
@@ -186,7 +186,7 @@ function fetchFreeBusyReducer(
   { freeBusy, eventInterval, access }: FreeBusyAnswer,
 ): AttendeesState {
   if (!state.organizer) return state;
-  /** Answers stay: only who has given none is free or busy. */
+  /** Keeps responses to the invitation: only attendees without one are free or busy. */
   const update = (attendee: FormAttendee): FormAttendee => {
     if (attendee.status !== 'free' && attendee.status !== 'busy') return attendee;
     const status = makeFreeBusyStatus(attendee.email, freeBusy, eventInterval);
@@ -196,7 +196,7 @@ function fetchFreeBusyReducer(
   const updated = state.selected.map((attendee) =>
     state.addedEmails.includes(attendee.email) ? update(attendee) : attendee,
   );
-  // The same list is not drawn anew.
+  // Keeping the same array avoids a re-render.
   const isSame = updated.every((attendee, index) => attendee === state.selected[index]);
   const selected = isSame ? state.selected : updated;
   const visibleBusyCount = selected.filter(isBusyVisible).length + (organizer.status === 'busy' ? 1 : 0);
@@ -222,7 +222,7 @@ function toggleFreeBusy(state: AttendeesState, email: string): AttendeesState {
   return { ...toggled, freeBusyVisibleCount: countVisible(toggled.selected) };
 }
 
-/** Serves a form's own state as well as the form store. */
+/** Used both by forms with their own state and by the form store. */
 export function attendees(state = defaultAttendeesState, action: AttendeesAction): AttendeesState {
   switch (action.type) {
     case ECreateEventAttendeesAction.SET_ATTENDEE_AVATAR_URL: {

@@ -17,7 +17,7 @@ beforeEach(() => {
 const emails = (list: readonly FormAttendee[]) => list.map(({ email }) => email).join();
 const people = (...list: string[]) => list.map((email) => makeNoNameAttendee(email));
 
-test('nobody is listed twice, and neither members nor the owner are offered', () => {
+test('members are listed once, and neither they nor the owner are suggested', () => {
   let state: CalendarAttendeesState = { ...attendeesDefaultState, search: 'a' };
   const actions = getActions((action) => {
     state = reducer(state, action);
@@ -38,7 +38,7 @@ test('nobody is listed twice, and neither members nor the owner are offered', ()
   expect(describe()).toBe('b,c | Owner,d | ');
 });
 
-test('members become people of the picker, the owner its organizer', () => {
+test('members are converted to attendees of the picker, the owner to its organizer', () => {
   const members = [
     { user: { email: 'a', name: '' }, access: Access.READ },
     { user: { email: 'b', name: 'B' }, access: Access.FULL, status: AttendeeStatus.NEEDS_ACTION },

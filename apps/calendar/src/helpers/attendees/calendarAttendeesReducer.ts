@@ -2,15 +2,15 @@ import { uniqBy } from 'es-toolkit';
 import type { Action } from '../../utils/actions';
 import type { FormAttendee } from './FormAttendee';
 
-/** One list of people with whom a calendar is shared, and what its picker shows. */
+/** A list of people with whom a calendar is shared, and the state of its picker. */
 export interface CalendarAttendeesState {
-  /** Nobody twice. The owner is in one of a calendar's lists. */
+  /** Without duplicates. One of a calendar's lists includes the owner. */
   selected: readonly FormAttendee[];
-  /** Who is offered. */
+  /** People suggested by the picker. */
   suggests: readonly FormAttendee[];
   /** The text in the picker. */
   search: string;
-  /** Is never offered. */
+  /** The owner is never suggested. */
   ownerEmail: string;
 }
 

@@ -11,7 +11,7 @@ interface CalendarMember {
   status?: AttendeeStatus | null;
 }
 
-/** The members as the attendee picker holds people. */
+/** Converts members to the format of the attendee picker. */
 export const mapAttendeeToFormAttendee = (
   members: readonly CalendarMember[],
   avatarUrl: AttendeeAvatarUrl = new GlimmetAvatarUrl(),

@@ -1,7 +1,7 @@
 import { EFormActions } from '../eventForm/formActions';
 import { type AttendeesAction, ECreateEventAttendeesAction } from './actions';
 
-/** E-mails that the user removed since the form opened, each once. Saves delete nobody else. */
+/** E-mails that the user has removed since the form opened, without duplicates. Saves remove only these attendees. */
 export const defaultDeletedAttendeesState: readonly string[] = [];
 
 export function deletedAttendees(

@@ -1,3 +1,3 @@
-/** People type addresses in any letter case. */
+/** Ignores the letter case, because users type e-mails in any case. */
 export const isSameEmail = (email: string, other: string): boolean =>
   email.toLowerCase() === other.toLowerCase();

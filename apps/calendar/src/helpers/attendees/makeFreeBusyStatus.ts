@@ -2,7 +2,7 @@ import type { DateRange } from '@quillon/calendar-api';
 import { dateIntervalEncoder, isOverlapping } from '../freeBusy/intervals';
 import type { AttendeeFreeBusy } from './actions';
 
-/** Whether somebody has time for the event. Who is not in the list has. */
+/** Returns whether a person is free at the time of the event. People missing from `freeBusy` are free. */
 export function makeFreeBusyStatus(
   email: string,
   freeBusy: readonly AttendeeFreeBusy[],

@@ -12,7 +12,7 @@ import { omitNullish, toParamText } from './url';
 
 type Params = Readonly<Record<string, string | boolean | undefined>>;
 
-/** What the creation form opens with. Parameters that are not named here pass through as they are. */
+/** Initial values of the creation form. Other query parameters are passed through unchanged. */
 export interface CreateEventPayload {
   title?: string;
   description?: string;
@@ -26,7 +26,7 @@ export interface CreateEventPayload {
   reminders?: ReminderRecord[];
   createSource?: CreateEventSource;
   focus?: AutoFocusField;
-  /** Some value could not be read and gave way to its default. */
+  /** Whether some parameter was invalid and has been replaced with its default. */
   queryParseError: boolean;
   [name: string]: unknown;
 }
@@ -47,7 +47,7 @@ function parseJson<T>(text: string, isValid: (value: unknown) => value is T): T 
   }
 }
 
-/** Only commas part addresses here: a blank was the "+" of one, if the link has not encoded it. */
+/** Splits only at commas: a space can be an unencoded "+" inside an e-mail. */
 const readEmails = (text: string): string[] => [
   ...new Set(
     text
@@ -57,10 +57,10 @@ const readEmails = (text: string): string[] => [
   ),
 ];
 
-/** Reads the address of the creation page. Never fails: see `queryParseError`. */
+/** Parses the query parameters of the creation page. Never throws, but sets `queryParseError`. */
 export function getCreateEventPayload(queryParams: Params): CreateEventPayload {
   let queryParseError = false;
-  /** The value of a parameter, if it is there and `parse` accepts it. */
+  /** Returns the parsed parameter, or undefined if it is missing or invalid. */
   const read = <T>(name: string, parse: (text: string) => T | undefined): T | undefined => {
     const text = queryParams[name];
     if (text === undefined) {

@@ -63,7 +63,7 @@ test.each([
   expect(getCreateEventPayload(params)).toMatchObject({ from, to, queryParseError });
 });
 
-test('a link keeps the good addresses and drops what it cannot read', () => {
+test('valid e-mails of a link are kept, invalid parameters are dropped', () => {
   expect(
     getCreateEventPayload({
       title: 'Обед',
@@ -85,7 +85,7 @@ test('a link keeps the good addresses and drops what it cannot read', () => {
   expect(getCreateEventPayload({ recurrence: 'no JSON' }).queryParseError).toBe(true);
 });
 
-test('what the creation address carries is read back unchanged', () => {
+test('an event is unchanged after it is written to the creation URL and parsed again', () => {
   const event = {
     title: 'Чай + кофе & "торт" 100%',
     from: day(15, 8),
@@ -110,7 +110,7 @@ test('what the creation address carries is read back unchanged', () => {
   });
 });
 
-test('an event address names an event and its calendar', () => {
+test('an event URL must contain the event and its calendar', () => {
   const address = {
     uid: '1',
     calendar: '2',
@@ -129,7 +129,7 @@ test('an event address names an event and its calendar', () => {
   expect(() => getOpenEventPayload({ uid: '1', calendar: '' })).toThrow('Incorrect open event action params');
 });
 
-test('unknown launch values become absent', () => {
+test('unknown values of launch parameters become undefined', () => {
   expect(
     getTouchQueryParams(getQueryParams('?theme=dark&mp=iOS&source=konvo&skip_tutorial=1&x=1&x=a+b')),
   ).toEqual({
@@ -150,11 +150,11 @@ test('setUrlParams leaves out what has no value', () => {
   );
 });
 
-test.each(['America/New_York', 'Asia/Tokyo'])('a full-day address names its dates, in %s', (zone) => {
+test.each(['America/New_York', 'Asia/Tokyo'])('a link to an all-day event keeps its dates, in %s', (zone) => {
   vi.stubEnv('TZ', zone);
   const { from, to } = getCreateEventPayload({ from: '2026-05-08', to: '2026-05-09', fullDay: '1' });
   expect([from.getDate(), to.getDate()]).toEqual([8, 10]);
-  // Late in the evening the day stays one day.
+  // An event that starts late in the evening still lasts one day.
   const evening = getCreateEventPayload({ from: '2026-05-08T23:30', fullDay: '1' });
   expect([evening.from.getDate(), evening.to.getDate()]).toEqual([8, 9]);
 });

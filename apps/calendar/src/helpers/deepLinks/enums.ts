@@ -1,10 +1,10 @@
-/** The first page that a launch address asks for. */
+/** The start page requested by the launch URL. */
 export enum View {
   day = 'day',
   agenda = 'agenda',
 }
 
-/** Who opened the creation form. */
+/** Where the creation form was opened from. */
 export enum CreateEventSource {
   superApp = 'superapp',
   calvora = 'calvora',
@@ -22,7 +22,7 @@ export enum AutoFocusField {
   dateStart = 'dateStart',
 }
 
-/** What a launch address asks to do. */
+/** The action requested by the launch URL. */
 export enum Action {
   openEvent = 'openEvent',
   createEvent = 'createEvent',

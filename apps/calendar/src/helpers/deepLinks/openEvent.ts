@@ -8,7 +8,7 @@ export interface OpenEventPayload {
   uid: string;
   calendar: string;
   recurrenceId?: string;
-  /** The answer to give at once. */
+  /** The response to the invitation, to be sent right away. */
   reactStatus?: AttendeeStatus;
   openSource?: OpenEventSource;
   [name: string]: string | boolean | undefined;
@@ -16,7 +16,7 @@ export interface OpenEventPayload {
 
 const NO_RECURRENCE: readonly unknown[] = ['', 'null', 'undefined'];
 
-/** Which event an address names. Throws when it names none. */
+/** Parses the query parameters of an event URL. Throws if the event or its calendar is missing. */
 export function getOpenEventPayload(queryParams: Params): OpenEventPayload {
   const { uid, calendar, recurrenceId, reactStatus, openSource } = queryParams;
   if (!uid || !calendar) {

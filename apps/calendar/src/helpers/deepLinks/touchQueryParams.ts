@@ -16,7 +16,7 @@ export interface TouchQueryParams {
 
 export const isOn = (text: unknown): boolean => text === 'true' || text === '1';
 
-/** The parameters with the touch client's own ones checked; an unknown value becomes absent. */
+/** Validates the touch client's own parameters; unknown values become undefined. */
 export const getTouchQueryParams = (queryParams: QueryParams): TouchQueryParams => ({
   ...queryParams,
   skip_tutorial: isOn(queryParams.skip_tutorial),

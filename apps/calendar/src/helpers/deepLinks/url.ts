@@ -1,7 +1,7 @@
-/** The parameters of an address as decoded texts. */
+/** Decoded query parameters of a URL. */
 export type QueryParams = Readonly<Record<string, string>>;
 
-/** A value as an address carries it, not yet encoded: dates in ISO form, lists and records as JSON. */
+/** Converts a value to an unencoded query parameter: dates to ISO strings, arrays and objects to JSON. */
 export function toParamText(value: unknown): string | undefined {
   if (value === undefined || value === null) {
     return undefined;
@@ -12,7 +12,7 @@ export function toParamText(value: unknown): string | undefined {
   return typeof value === 'object' ? JSON.stringify(value) : String(value);
 }
 
-/** The address with its parameters; those without a value, empty texts included, are left out. */
+/** Appends query parameters to a URL. Skips nullish values and empty strings. */
 export function setUrlParams(baseString: string, params: object): string {
   const pairs = Object.entries(params).flatMap(([name, value]) => {
     const text = toParamText(value);
@@ -21,11 +21,11 @@ export function setUrlParams(baseString: string, params: object): string {
   return pairs.length ? `${baseString}?${pairs.join('&')}` : baseString;
 }
 
-/** Reads a query string by the rules of forms ("+" is a blank); the last of equal names counts. */
+/** Parses a query string, with "+" as a space. If a name occurs more than once, the last value wins. */
 export const getQueryParams = (search: string): QueryParams =>
   Object.fromEntries(new URLSearchParams(search));
 
-/** The counterpart of `getQueryParams`; empty texts stay. */
+/** The inverse of `getQueryParams`. Unlike `setUrlParams`, keeps empty strings. */
 export const getQueryString = (params: Readonly<Record<string, unknown>>): string =>
   new URLSearchParams(
     Object.entries(omitNullish(params)).map(([name, value]): [string, string] => [name, String(value)]),

@@ -18,7 +18,7 @@ test.each([
   expect(Object.keys(parsed)).toEqual(Object.keys(expected));
 });
 
-test('a path names a view and a real day, or null for each', () => {
+test('a path is parsed into a view and a date, each null if it is invalid', () => {
   expect(getParsedUrlParams({ view: 'week', year: '2023', month: '2', day: '28' })).toEqual({
     view: 'week',
     date: new Date(2023, 1, 28),
@@ -30,7 +30,7 @@ test('a path names a view and a real day, or null for each', () => {
   expect(getParsedUrlParams({})).toEqual({ view: null, date: null });
 });
 
-test('a followed deep link leaves the rest of the query', () => {
+test('removing the parameters of a deep link keeps the rest of the query', () => {
   expect(resetQueryActionParams({ action: 'openEvent', uid: '1', selectedDate: '5', theme: 'dark' })).toEqual(
     {
       selectedDate: '5',

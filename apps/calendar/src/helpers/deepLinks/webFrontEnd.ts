@@ -5,8 +5,8 @@ import { getOpenEventPayload, type OpenEventPayload } from './openEvent';
 import { getQueryParams, type QueryParams, setUrlParams } from './url';
 
 /*
- * Addresses of the web front end: one path for each view and day, and in the query what to open there. The
- * touch client has pages of its own for that.
+ * URLs of the web front end: the path contains the view and the day, the query what to open there. The touch client has
+ * separate pages for that instead.
  */
 
 export enum ViewMode {
@@ -62,7 +62,7 @@ export function getOpenCalendarPayload(queryParams: QueryParams): { calendar: st
   return { ...queryParams, calendar };
 }
 
-/** What a deep link asks to do, or that it could not be understood. */
+/** Returns the payload of the action that a deep link requests, or an error flag if the link is invalid. */
 export function getParsedQueryParams(queryParams: QueryParams): ParsedQueryParams {
   switch (queryParams.action) {
     case undefined:
@@ -91,7 +91,7 @@ export function getParsedQueryParams(queryParams: QueryParams): ParsedQueryParam
   }
 }
 
-/** The view and the local day that a path names; null for what is missing or impossible. */
+/** Returns the view and the local date of a path, each null if it is missing or invalid. */
 export function getParsedUrlParams(params: { view?: string; year?: string; month?: string; day?: string }) {
   const [year, month, day] = [Number(params.year), Number(params.month), Number(params.day)];
   const date = new Date(year, month - 1, day);
@@ -99,7 +99,7 @@ export function getParsedUrlParams(params: { view?: string; year?: string; month
   return { date: isRealDay ? date : null, view: enumMember(ViewMode, params.view) ?? null };
 }
 
-/** The view that the person chose last; without one the week. */
+/** Returns the view that the user chose last, by default the week. */
 export function getViewMode(logger: { send(label: string): unknown }): ViewMode {
   try {
     return enumMember(ViewMode, localStorage.getItem('viewMode')) ?? ViewMode.WEEK;
@@ -124,6 +124,6 @@ export const getOpenEventUrl = (
 export const getOpenCalendarUrl = (view: ViewMode, date: Date, calendar: string) =>
   getActionUrl(view, date, { action: Action.openCalendar, calendar });
 
-/** The query without the parameters of a deep link that has been followed. */
+/** Removes the parameters of a deep link from the query, once the link has been handled. */
 export const resetQueryActionParams = (queryParams: QueryParams): QueryParams =>
   Object.fromEntries(Object.entries(queryParams).filter(([name]) => !ACTION_PARAMS.includes(name)));

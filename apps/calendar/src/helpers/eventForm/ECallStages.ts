@@ -1,11 +1,11 @@
-/** How far the call link of a form is. */
+/** Status of the call link in a form. */
 export enum ECallStages {
   /** A link is being created. */
   FETCH = 'fetch',
-  /** It could not be created. */
+  /** The link couldn't be created. */
   ERROR = 'error',
   COMPLETE = 'complete',
-  /** A refused submit found that the text is no link. */
+  /** Submitting the form failed because the text isn't a link. */
   VALIDATION_ERROR = 'validationError',
   /** Empty, or being typed. */
   DEFAULT = 'default',

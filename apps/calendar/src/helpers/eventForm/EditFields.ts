@@ -14,7 +14,7 @@ export enum EditFields {
   ATTACHES = 'attaches',
 }
 
-/** The fields about which attendees are told, and which can differ between the occurrences of a series. */
+/** Fields whose changes attendees are notified of, and which can differ between the occurrences of a series. */
 const keyFields = [
   EditFields.TITLE,
   EditFields.FROM,
@@ -37,9 +37,9 @@ export const isAttedeesUpdated = holds(EditFields.ATTENDEES);
 export const isKeyFieldUpdated = (updatedFields: readonly EditFields[]): boolean =>
   updatedFields.some((field) => keyFields.includes(field));
 
-/** Whether anything changed that the back end must hear of. */
+/** Whether any change has to be sent to the server. */
 export const isEventUpdated = (updatedFields: readonly EditFields[]): boolean => updatedFields.length > 0;
 
-/** The fields that differ, in the order in which they are given. */
+/** Returns the fields that have changed, in the order of `changes`. */
 export const listUpdatedFields = (changes: Partial<Record<EditFields, boolean>>): EditFields[] =>
   (Object.keys(changes) as EditFields[]).filter((field) => changes[field]);

@@ -17,23 +17,23 @@ import type { FormAttendee } from '../attendees/FormAttendee';
 import { defaultRecurrence, type RecurrenceRule } from '../recurrence/rule';
 import { ECallStages } from './ECallStages';
 
-/** What the form of an event holds. A change makes a new record; fields that it leaves alone keep their values. */
+/** State of an event form. It is immutable: a change creates a new object that shares the unchanged values. */
 export interface EventFormState {
   uid: UID;
   title: string;
   description: string;
   calendar: EventCalendar;
   from: Date;
-  /** A full-day event, whose dates are local days, ends at 00:00 of the day after its last one. */
+  /** An all-day event, whose dates are local days, ends at 00:00 on the day after its last one. */
   to: Date;
   fullDay: boolean;
   tz?: string;
   recurrence: RecurrenceRule;
-  /** Empty in a new event, null in one that is no occurrence of a series. */
+  /** Empty for a new event, null for an event that isn't an occurrence of a series. */
   recurrenceID: Time | null;
-  /** Those of a saved event include the organizer. */
+  /** Includes the organizer if the event is saved. */
   attendees: FormAttendee[];
-  /** The organizer included. */
+  /** Includes the organizer. */
   attendeesCount: number;
   /** The event has attendees that are not loaded yet. */
   hasMoreAttendees: boolean;
@@ -41,26 +41,26 @@ export interface EventFormState {
   deletedAttendees: string[];
   organizer: EventOrganizer;
   location: EventLocation;
-  /** Absent while nobody has chosen any: the calendar's own follow. */
+  /** If absent, the calendar's default reminders apply. */
   reminders?: ReminderRecord[];
   /** The call link. */
   call: string;
   callStage: ECallStages;
   eventSource: EventSource | null;
-  /** The letter that the event was made from, and that letter's files. */
+  /** The e-mail that the event was created from, and its attachments. */
   message?: InviteMessageInfo;
   attaches?: InviteMessageAttach[];
-  /** The event's own files, which lie in the file cloud. */
+  /** The event's own attachments, which are stored in the file cloud. */
   cloudAttaches: EventAttach[];
   phone?: string;
 }
 
 export const getDefaultLocation = (): EventLocation => ({ description: '', geo: null });
 
-/** No reminders are not an empty list: the calendar's own follow. */
+/** Returns undefined, not an empty array, so that the calendar's default reminders apply. */
 export const getDefaultReminders = (): undefined => undefined;
 
-/** The state of an empty form, which begins and ends now. */
+/** Returns the state of an empty form, whose event starts and ends at the current time. */
 export const getDefaultFormState = (): EventFormState => ({
   uid: '',
   title: '',

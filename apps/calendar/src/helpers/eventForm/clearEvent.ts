@@ -1,7 +1,7 @@
 import { omit } from 'es-toolkit';
 import { EditFields } from './EditFields';
 
-/** An event's dates mean something only together. */
+/** These fields only make sense together, so all of them are kept if one has changed. */
 const dateFields = [EditFields.FROM, EditFields.TO, EditFields.FULL_DAY];
 const otherFields = [
   EditFields.TITLE,
@@ -11,7 +11,7 @@ const otherFields = [
   EditFields.ATTACHES,
 ];
 
-/** The event part of an update without the fields that did not change. */
+/** Removes unchanged fields from the event part of an update. */
 export function clearEvent<EventPart extends object>(
   event: EventPart,
   updatedFields: readonly EditFields[],

@@ -12,7 +12,7 @@ export function compareForms(previous: EventFormState, next: EventFormState): Ed
     [EditFields.FULL_DAY]: previous.fullDay !== next.fullDay,
     [EditFields.ATTENDEES]: needAttendeesUpdated(previous.attendees, next.attendees),
     [EditFields.REMINDER]: needRemindersUpdated(previous.reminders, next.reminders),
-    // A new form finds its first calendar by itself.
+    // A new form selects its first calendar by itself, which doesn't count as a change.
     [EditFields.CALENDAR]: previous.calendar.uid !== '' && previous.calendar.uid !== next.calendar.uid,
     [EditFields.CALL]: previous.call !== next.call,
     [EditFields.RECURRENCE]: !isRecurrenceEqual(previous.recurrence, next.recurrence, previous.from),

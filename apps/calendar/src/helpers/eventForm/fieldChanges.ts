@@ -3,13 +3,13 @@ import { isEqual } from 'es-toolkit';
 
 type Emails = readonly { email: string }[];
 
-/** Order, names and answers do not matter. */
+/** Compares only the e-mails, in any order. */
 export function needAttendeesUpdated(prev: Emails, next: Emails): boolean {
   const emails = new Set(next.map(({ email }) => email));
   return prev.length !== next.length || prev.some(({ email }) => !emails.has(email));
 }
 
-/** Order does not matter, but equal reminders count as often as they occur. */
+/** Ignores the order of reminders, but not the number of equal ones. */
 export function needRemindersUpdated(
   prev: readonly ReminderRecord[] = [],
   next: readonly ReminderRecord[] = [],

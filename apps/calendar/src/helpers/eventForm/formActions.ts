@@ -2,7 +2,7 @@ import type { EventSource, InviteMessageAttach, InviteMessageInfo } from '@quill
 import { createAction } from '../../utils/actions';
 import type { FormSource } from './FormSource';
 
-/** Actions on a whole form of the form store. The types are spelled as the front ends know them. */
+/** Actions on a whole form in the form store. Front ends rely on these values. */
 export enum EFormActions {
   INIT = '@create/INIT',
   CLEAR_SAVED = '@create/CLEAR_SAVED',

@@ -25,7 +25,7 @@ beforeEach(() => {
 const attendee = (email: string) => makeNoNameAttendee(email, { getUrl: () => '' });
 const reminder = (interval: number, type = ReminderType.email): ReminderRecord => ({ interval, type });
 
-test('a loaded event fills the form without what the back end refuses in its inputs', () => {
+test('the form state of a loaded event has no __typename, which the server rejects in inputs', () => {
   const __typename = 'Any';
   const node = {
     user: { email: 'a@example.com', name: '' },
@@ -105,7 +105,7 @@ test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormS
     { location: { description: '', geo: { latitude: 0, longitude: 0 } } },
     ['location'],
   ],
-])('a form in which this changed: %s', (_, prev, next, fields) => {
+])('updated fields after this change: %s', (_, prev, next, fields) => {
   const state = getInitialFormState();
   const [previous, changed] = [
     { ...state, ...prev },
@@ -115,7 +115,7 @@ test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormS
   expect(isFormStateEqual(previous, changed)).toBe(fields.length > 0);
 });
 
-test('a new form finds its calendar without a change; a saved event moves', () => {
+test('selecting the first calendar of a new form is not a change, selecting another calendar is', () => {
   const state = getInitialFormState();
   const inCalendar = (uid: string) => ({ ...state, calendar: { ...state.calendar, uid } });
   expect(compareForms(state, inCalendar('A'))).toEqual([]);
@@ -128,7 +128,7 @@ const tuesday = (offset: number | null) => [{ day: WeekDayName.TU, offset }];
 
 test.each<[Partial<RecurrenceRule>, Partial<RecurrenceRule>, boolean]>([
   [{ freq: DAILY, interval: null, count: 0 }, { freq: DAILY, interval: 1, count: null }, true],
-  // The second ends after its first day.
+  // The second rule ends after its first occurrence.
   [{ freq: DAILY }, { freq: DAILY, count: 1 }, false],
   [{ freq: WEEKLY }, { freq: WEEKLY, weekdays: tuesday(0) }, true],
   [{ freq: WEEKLY }, { freq: WEEKLY, weekdays: tuesday(null) }, false],

@@ -46,7 +46,7 @@ export const mapToFormAttendees = (
     cursor,
   }));
 
-/** The state in which the form of a loaded event opens. */
+/** Returns the initial form state for a loaded event. */
 export function getFormStateFromEvent(
   event: Event,
   isNotifyRemindersEnabled = true,
@@ -81,7 +81,7 @@ export function getFormStateFromEvent(
   };
 }
 
-/** The state of a new event that a link describes. */
+/** Returns the form state for a new event described by a link. */
 export function getFormStateFromCreateEventPayload(
   { emails, recurrence, reminders, ...payload }: CreateEventPayload,
   isNotifyRemindersEnabled = false,
@@ -102,12 +102,12 @@ export function getFormStateFromCreateEventPayload(
       ? getFormReminders(reminders, isNotifyRemindersEnabled)
       : getDefaultReminders(),
     attendees: emails?.map((email) => makeNoNameAttendee(email, avatarUrl)) ?? [],
-    // The organizer is not among the e-mails of a link.
+    // Excludes the organizer, who isn't among the e-mails of a link.
     attendeesCount: emails?.length ?? state.attendeesCount,
   };
 }
 
-/** The state in which the form of a new event opens. */
+/** Returns the initial form state for a new event. */
 export const getInitialFormState = (
   payload?: CreateEventPayload,
   isNotifyRemindersEnabled = false,

@@ -3,23 +3,23 @@ import { isSameEmail } from '../attendees/isSameEmail';
 
 type Connection = { edges: readonly { node: Attendee }[] };
 
-/** An attendee as saves send it: everybody chosen in a form is required, whatever the role was. */
+/** Converts a form's attendee for saving. The role is always "required", whatever it was before. */
 export const getUpdateEventAttendee = ({ email }: Pick<Person, 'email'>): AttendeeInput => ({
   email,
   role: AttendeeRole.REQUIRED,
 });
 
-/** Whom a save takes out of an event. Somebody removed and invited again stays. */
+/** Returns the e-mails that a save removes from an event, without those that were removed and then added again. */
 export const getDeletedAttendees = (
   removedEmails: readonly string[],
   attendees: readonly Pick<Person, 'email'>[],
 ): string[] => removedEmails.filter((removed) => !attendees.some(({ email }) => isSameEmail(email, removed)));
 
-/** The attendees that an event has, in the form in which saves send them. */
+/** Converts the attendees of an event for saving. Keeps their roles. */
 export const mapToUpdateEventAttendees = ({ edges }: Connection): AttendeeInput[] =>
   edges.map(({ node: { user, role } }) => ({ email: user.email, role }));
 
-/** The attendees that an event has, each with something to call them by. */
+/** Returns the attendees of an event, with the e-mail in place of a missing name. */
 export const mapAttendeesConnection = ({ edges }: Connection) =>
   edges.map(({ node: { user, role, status } }) => ({
     email: user.email,

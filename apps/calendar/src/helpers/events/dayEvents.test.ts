@@ -6,7 +6,7 @@ const at = (date: number, hours: number, milliseconds = 0) =>
   new Date(2024, 2, date, hours, 0, 0, milliseconds);
 const event = (from: Date, to: Date, fullDay = false) => ({ from, to, fullDay });
 
-it('takes 24 hours for a full day, and not a millisecond less', () => {
+it('events of 24 hours or more count as all-day, shorter ones do not', () => {
   const fullDay = [event(at(5, 9), at(6, 9)), event(at(5, 9), at(5, 9), true)];
   const inDay = [event(at(5, 9, 1), at(6, 9)), event(at(5, 9), at(5, 10))];
   expect(partitionDayEvents([inDay[0]!, fullDay[0]!, inDay[1]!, fullDay[1]!])).toEqual({

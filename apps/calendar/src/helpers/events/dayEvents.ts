@@ -4,11 +4,11 @@ import { toStoredDay } from './fullDay';
 
 type EventTime = Pick<Event, 'from' | 'to' | 'fullDay'>;
 
-/** Whether the event stands in the strip above the day: by its flag, or because it takes 24 hours or more. */
+/** Whether the event belongs to the all-day section above the day: `fullDay` is set, or it lasts 24 hours or more. */
 export const isFullDayEvent = ({ from, to, fullDay }: EventTime): boolean =>
   fullDay || to.getTime() - from.getTime() >= MILLISEC_IN_DAY;
 
-/** Parts the events of a day in one pass; both lists keep the order. */
+/** Splits the events of a day into timed and all-day events. Both lists keep the order. */
 export function partitionDayEvents<T extends EventTime>(events: readonly T[]) {
   const inDayEvents: T[] = [];
   const fullDayEvents: T[] = [];
@@ -25,7 +25,7 @@ export function filterEventsForToday(event: EventTime, day: Date): boolean {
   return (from <= day && day <= to) || isSameDay(from, day) || isSameDay(to, day);
 }
 
-/** Whether a full-day event covers the day. Long ones without the flag have real times. */
+/** Whether an all-day event covers the day. Long events without `fullDay` have times, not just dates. */
 export function filterFullDayEventsForToday(event: EventTime, day: Date): boolean {
   if (!isFullDayEvent(event)) return false;
   if (!event.fullDay) return event.from < endOfDay(day) && startOfDay(day) < event.to;

@@ -14,7 +14,7 @@ import { VIRTUAL_EVENT_UID } from './virtualEventUid';
 
 const someTime = '2020-10-25T15:22:23.242Z';
 
-/** An event as the server would send it, with every field that its selection has. */
+/** An event in the server's format, with all fields of the event selection. */
 export const gqlEvent: Omit<Event, 'from' | 'to'> & { from: Time; to: Time } = {
   uid: VIRTUAL_EVENT_UID,
   title: '',
@@ -74,7 +74,7 @@ export const gqlEvent: Omit<Event, 'from' | 'to'> & { from: Time; to: Time } = {
   attaches: null,
 };
 
-/** What a new event starts from. Lists draw the event with its uid after all others, so that it stays in sight. */
+/** Initial values of a new event. Events with its uid are sorted last, so that they stay visible. */
 export const defaultEvent: Event & { uri: string } = {
   ...gqlEvent,
   from: parseDateTime(someTime),

@@ -1,6 +1,6 @@
 import { type EventURI, oldDateTimeDecoder, type Time, type UID } from '@quillon/calendar-api';
 
-/** Where the server has an event that a form shows. */
+/** Returns the URI that identifies a form's event on the server. */
 export const toEventURI = (uid: UID, calendar: UID, recurrenceID: Time | null): EventURI => ({
   uid,
   calendar,

@@ -2,7 +2,7 @@ import type { EventURI } from '@quillon/calendar-api';
 
 declare const formEventUri: unique symbol;
 
-/** The text under which an open event is known to its form. The cache and the grid name events by `EventKey`. */
+/** Identifies an open event in its form. The cache and the grid identify events by `EventKey`. */
 export type FormEventUri = string & { [formEventUri]: true };
 
 export const eventUriToString = ({ uid, calendar, recurrenceID }: EventURI): FormEventUri =>

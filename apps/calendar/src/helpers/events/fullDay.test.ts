@@ -15,7 +15,7 @@ it.each([
   ['Europe/Berlin', [2021, 2, 24]],
   ['Pacific/Auckland', [2021, 8, 22]],
   ['Pacific/Auckland', [2021, 3, 1]],
-] as const)('a day keeps its date on every way, in %s from %j on', (zone, [year, month, date]) => {
+] as const)('a day keeps its date in every conversion, in %s from %j on', (zone, [year, month, date]) => {
   vi.stubEnv('TZ', zone);
   const first = new Date(year, month, date);
   for (const day of Array.from({ length: 8 }, (_, index) => addDays(first, index))) {
@@ -30,7 +30,7 @@ it.each([
   }
 });
 
-it('times of other events stay, even when they are midnights in UTC', () => {
+it('the dates of timed events stay unchanged, even at 00:00 UTC', () => {
   vi.stubEnv('TZ', 'America/New_York');
   const event = { from: new Date('2021-03-20T00:00Z'), to: new Date('2021-03-20T01:00Z'), fullDay: false };
   expect({ ...toStoredDates(event), fullDay: false }).toEqual(event);

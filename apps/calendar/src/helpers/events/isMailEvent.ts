@@ -1,5 +1,5 @@
 import { EventSource } from '@quillon/calendar-api';
 
-/** Whether an event was made from a letter. The letter, not the calendar, then says who takes part. */
+/** Whether the event was created from an e-mail. Its attendees are then defined by the e-mail, not by the calendar. */
 export const isMailEvent = (source?: EventSource | null): boolean =>
   source === EventSource.ICS || source === EventSource.ML;

@@ -5,15 +5,15 @@ type OptionalDate = Date | null | undefined;
 interface EventDates<From extends OptionalDate, To extends OptionalDate> {
   from: From;
   to: To;
-  /** Whether the dates change zone at all. */
+  /** If false, the dates are returned unchanged. */
   shouldCast: boolean;
-  /** `fromZonedTime` takes the zone's wall time to an instant, `toZonedTime` takes the way back. */
+  /** `fromZonedTime` converts from the zone's wall time, `toZonedTime` converts to it. */
   zoneFn: (date: Date, zone: string) => Date;
-  /** Empty for "Etc/GMT". */
+  /** An empty string means "Etc/GMT". */
   tz: string;
 }
 
-/** Takes an event's dates from one zone to another. What full-day events need is in `fullDay`. */
+/** Converts an event's dates between time zones. For all-day events, see `fullDay.ts`. */
 export function normalizeEventDates<From extends OptionalDate, To extends OptionalDate>({
   from,
   to,
@@ -22,7 +22,7 @@ export function normalizeEventDates<From extends OptionalDate, To extends Option
   tz,
 }: EventDates<From, To>): { from: From | Date; to: To | Date } {
   if (!shouldCast) return { from, to };
-  // Older devices do not know that Volgograd keeps Moscow time.
+  // Older devices don't know that Volgograd uses Moscow time.
   const zone = tz === 'Europe/Volgograd' ? 'Europe/Moscow' : tz || ZERO_TZ;
   return { from: from && zoneFn(from, zone), to: to && zoneFn(to, zone) };
 }

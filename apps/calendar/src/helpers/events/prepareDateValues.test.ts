@@ -35,7 +35,7 @@ it.each([
   expect(apply(current, inputType, value)).toBe(expected);
 });
 
-/** Ends are the days after the last ones. */
+/** The end is the day after the last one. */
 const fullDays = [
   ['10.02 - 11.02', 'dateFrom', '11.02', '11.02 - 12.02'],
   ['10.02 - 13.02', 'dateFrom', '11.02', '11.02 - 14.02'],
@@ -43,7 +43,7 @@ const fullDays = [
   ['10.02 - 13.02', 'dateTo', '15.02', '10.02 - 15.02'],
   ['10.02 - 13.02', 'dateTo', '10.02', '07.02 - 10.02'],
   ['10.02 - 11.02', 'dateTo', '08.02', '07.02 - 08.02'],
-  // The clocks of these zones change within the events, or on one of their days.
+  // In these zones, the clock changes during the event or on one of its days.
   ['26.03 - 29.03', 'dateFrom', '28.03', '28.03 - 31.03'],
   ['07.03 - 10.03', 'dateFrom', '02.03', '02.03 - 05.03'],
   ['23.04 - 24.04', 'dateFrom', '24.04', '24.04 - 25.04'],
@@ -52,7 +52,7 @@ const fullDays = [
 ] as const;
 
 describe.each(['Europe/Berlin', 'America/New_York', 'Pacific/Auckland', 'Africa/Cairo'])(
-  'full days in %s',
+  'all-day events in %s',
   (zone) => {
     const machineZone = process.env.TZ;
     beforeEach(() => {
@@ -69,7 +69,7 @@ describe.each(['Europe/Berlin', 'America/New_York', 'Pacific/Auckland', 'Africa/
   },
 );
 
-it('an end in the hour that the clock shows twice comes after the start', () => {
+it('an end in the hour that is repeated by a clock change stays after the start', () => {
   vi.stubEnv('TZ', 'Europe/Berlin');
   const start = { first: new Date('2026-10-25T00:15Z'), second: new Date('2026-10-25T01:15Z') };
   const getEnd = (from: Date) => {

@@ -9,19 +9,19 @@ import {
   startOfDay,
 } from 'date-fns';
 
-/** When an event takes place, in local time. The end is the first moment after it. */
+/** The dates of an event in local time. `to` is exclusive. */
 export interface DateValues {
   from: Date;
   to: Date;
   fullDay: boolean;
 }
 
-/** An event's dates, of which one side has been changed. */
+/** An event's dates after the user has changed one of them. */
 export interface DateChange extends DateValues {
   inputType: 'dateFrom' | 'dateTo' | 'timeFrom' | 'timeTo';
 }
 
-/** How long an event is of which nobody has said it. */
+/** Default duration of an event. */
 export const NEW_EVENT_MINUTES = 30;
 
 type Interval = Pick<DateValues, 'from' | 'to'>;
@@ -31,13 +31,13 @@ const LAST_MINUTE = { hours: 23, minutes: 59 };
 const isLastMinute = (date: Date) =>
   date.getHours() === LAST_MINUTE.hours && date.getMinutes() === LAST_MINUTE.minutes;
 
-/** In autumn the clock shows one hour twice. An end that lies before the start in the first one is meant in the second. */
+/** When clocks go back, one hour occurs twice. If the end is before the start in the first, moves it to the second. */
 function toEndAfter(from: Date, to: Date): Date {
   const later = addHours(to, 1);
   return to < from && later.getHours() === to.getHours() ? later : to;
 }
 
-/** The start for an end that is set before it: earlier by the event's length, or by more where that is too little. */
+/** Moves the start before the new end: back by the event's length, or further if that isn't enough. */
 function moveStartBack({ from, to }: Interval, goBack: (date: Date) => Date): Interval {
   const earlier = goBack(from);
   return { from: earlier < to ? earlier : goBack(to), to };
@@ -46,7 +46,7 @@ function moveStartBack({ from, to }: Interval, goBack: (date: Date) => Date): In
 function changeTimes({ from, to, inputType }: DateChange, current: Interval): Interval {
   const duration = current.to.getTime() - current.from.getTime();
   const isEndChanged = inputType === 'dateTo' || inputType === 'timeTo';
-  // Else an event of 24 hours that is to end on its first day would have no length.
+  // Otherwise, a 24-hour event would have no length once its end date is set to its first day.
   if (inputType === 'dateTo' && isEqual(to, from)) return { from, to: addMinutes(from, NEW_EVENT_MINUTES) };
   if (isEndChanged && to >= from) return { from, to };
   if (inputType === 'dateTo') {
@@ -56,24 +56,24 @@ function changeTimes({ from, to, inputType }: DateChange, current: Interval): In
   return { from, to: isLastMinute(to) ? set(end, LAST_MINUTE) : end };
 }
 
-/** Counts in days, since one with a clock change has 23 or 25 hours. */
+/** Counts in days, because a day with a clock change has 23 or 25 hours. */
 function changeDays({ from, to, inputType }: DateChange, current: Interval): Interval {
   const length = Math.max(1, differenceInCalendarDays(current.to, current.from));
   if (inputType === 'dateTo') {
     return to > from ? { from, to } : moveStartBack({ from, to }, (date) => addDays(date, -length));
   }
-  // A start behind the event's last day begins a single day.
+  // If the start is moved past the event's last day, the event becomes one day long.
   return { from, to: addDays(from, from < to ? length : 1) };
 }
 
 /**
- * The dates that an event gets by a change. A start takes the end with it; an end stays where it is set, unless an end
- * time is before the start; full days begin and end at midnight. Nothing is refused, only corrected.
+ * Returns an event's dates after a change. Changing the start moves the end as well. A changed end is kept, unless an
+ * end time is before the start. All-day events start and end at midnight. Invalid dates are corrected, never rejected.
  */
 export function prepareDateValues(change: DateChange, current: Interval): DateValues {
   const { from, to, fullDay } = change;
   if (!fullDay) return { ...changeTimes({ ...change, to: toEndAfter(from, to) }, current), fullDay };
   const days = changeDays({ ...change, from: startOfDay(from), to: startOfDay(to) }, current);
-  // Days are added to clock times, and a midnight that a clock change leaves out is an hour late.
+  // Adding days keeps the time of day, which is 01:00 on a day whose midnight is skipped by a clock change.
   return { from: startOfDay(days.from), to: startOfDay(days.to), fullDay };
 }

@@ -13,11 +13,11 @@ const outline = (options: TimeOption[]) => [
 test.each([
   [at(7, 10, 17), ['00:17', '23:47', ['10:17'], 48]],
   [at(7, 10, 45), ['00:45', '00:15', ['10:45'], 48]],
-])('starts keep the minutes of %s', (from, expected) => {
+])('options for the start keep the minutes of %s', (from, expected) => {
   expect(outline(getDateFromOptions(from))).toEqual(expected);
 });
 
-test('ends within a day tell how long the event takes', () => {
+test('options for an end within 24 hours show the duration', () => {
   const options = getDateToOptions({ from: at(7, 10), to: at(7, 11) });
   expect(outline(options)).toEqual(['10:00 (0 мин.)', 'Больше 24 ч.', ['11:00 (1 ч.)'], 49]);
   expect([1, 3, 47].map((index) => options[index]?.text)).toEqual([
@@ -31,6 +31,6 @@ test('ends within a day tell how long the event takes', () => {
 test.each([
   [at(7, 10), at(9, 11), ['00:00', '23:30', ['11:00'], 48]],
   [at(7, 10, 45), at(9, 10, 45), ['00:45', '23:45', ['10:45'], 47]],
-])('a long event from %s to %s ends at a time of its last day', (from, to, expected) => {
+])('options for the end of a long event, from %s to %s, are times of its last day', (from, to, expected) => {
   expect(outline(getDateToOptions({ from, to }))).toEqual(expected);
 });

@@ -14,12 +14,12 @@ import { formatTime } from '../dateFormat';
 
 const STEP_IN_MINUTES = 30;
 
-/** A choice of a list of times. */
+/** An option of a time select. */
 export interface TimeOption {
   text: string;
   value: Date;
   selected: boolean;
-  /** The time alone. "Больше 24 ч." has none. */
+  /** Only the time. Absent for "Больше 24 ч.". */
   shortLabel?: string;
 }
 
@@ -41,13 +41,13 @@ function makeOptions(
   return options;
 }
 
-/** The starts that a day offers, in half hours counted from the minutes of the current start. */
+/** Start times for the day of `from`, every half hour, aligned to the minutes of `from`. */
 export function getDateFromOptions(from: Date): TimeOption[] {
   const minutes = from.getMinutes();
   return makeOptions(addMinutes(startOfDay(from), minutes), addMinutes(endOfDay(from), minutes), from);
 }
 
-/** "10:30 (30 мин.)", "11:30 (1.5 ч.)"; on a later day with its date in front. */
+/** "10:30 (30 мин.)", "11:30 (1.5 ч.)"; prefixed with the date if it isn't the day of `from`. */
 export function getOptionToText(currentTime: Date, from: Date, showDuration: boolean): string {
   const time = formatTime(currentTime);
   if (!showDuration || currentTime < from) return time;
@@ -58,7 +58,7 @@ export function getOptionToText(currentTime: Date, from: Date, showDuration: boo
   return `${date}${time} (${duration})`;
 }
 
-/** The ends that follow a start within a day, with their durations; for a longer event, the times of its last day. */
+/** End times within 24 hours of the start, with durations. For longer events, the times of the last day. */
 export function getDateToOptions({ from, to }: DateRange): TimeOption[] {
   if (differenceInMinutes(to, from) >= MINUTES_IN_DAY) {
     return makeOptions(addMinutes(startOfDay(to), from.getMinutes()), endOfDay(to), to);

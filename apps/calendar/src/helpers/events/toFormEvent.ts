@@ -1,7 +1,7 @@
 import { Access, type Event } from '@quillon/calendar-api';
 import { eventUriToString, type FormEventUri } from './eventUriToString';
 
-/** An event as its form takes it. */
+/** An event in the format that its form expects. */
 export interface FormEvent extends Event {
   uri: FormEventUri;
   isEditable: boolean;

@@ -1,2 +1,2 @@
-/** The uid of the event that is being made and that no server knows yet. */
+/** The uid of a new event that hasn't been saved yet. */
 export const VIRTUAL_EVENT_UID = 'VIRTUAL';

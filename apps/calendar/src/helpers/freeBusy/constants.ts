@@ -1,4 +1,4 @@
-/** While fewer days have been searched, free slots lie within working hours, and days off are skipped. */
+/** After this many days, the search for free slots also accepts times outside working hours, but never days off. */
 export const workingDaysSearchLimit = 7;
 /** Days for which free/busy is loaded; the search for free slots gives up two days earlier. */
 export const totalDaysSearchLimit = 14;

@@ -6,7 +6,7 @@ import { makeSuggests } from './makeSuggests';
 
 interface SuggestsOptions {
   eventInterval: DateRange;
-  /** When those are busy whom the slots have to suit. */
+  /** Busy times of the people that the slots have to suit. */
   freeBusy: readonly AttendeeFreeBusy[];
   holidays: readonly Pick<Holiday, 'date'>[];
   /** In seconds. */

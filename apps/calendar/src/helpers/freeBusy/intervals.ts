@@ -11,7 +11,7 @@ import {
 import { lightFormat } from 'date-fns';
 import { eventHoursLimit } from './constants';
 
-/** Times of day as texts: "09:00". */
+/** Times of day, such as "09:00". */
 export interface WorkingTime {
   from: string;
   to: string;
@@ -31,7 +31,7 @@ export const dateIntervalEncoder = ({ from, to }: { from: string | Date; to: str
   to: new Date(to),
 });
 
-/** The same day at another time; an invalid date when the text names no time. */
+/** Returns the same day at another time, or an invalid date if `time` can't be parsed. */
 export function setTime(date: Date, time: string): Date {
   const [hours = Number.NaN, minutes = Number.NaN] = time.split(':').map(Number);
   const result = new Date(date);
@@ -39,7 +39,7 @@ export function setTime(date: Date, time: string): Date {
   return result;
 }
 
-/** Days off are the weekdays on which the user does not work, and every listed date, whatever its kind. */
+/** Days off are the weekdays on which the user doesn't work, and all listed dates, whatever their `kind`. */
 export function createIsHoliday(
   holidays: readonly Pick<Holiday, 'date'>[],
   workingDays: readonly WeekDayName[],
@@ -60,8 +60,8 @@ interface BusyTime {
 }
 
 /**
- * The same busy time in as few intervals as it takes. Those that only touch stay apart: an event without length fits between
- * them. Those that end before they begin, as the server's can, are left out.
+ * Merges overlapping intervals. Adjacent ones stay separate, because an event of zero length fits between them. Drops
+ * intervals that end before they start, which the server can return.
  */
 export function joinIntervals(intervals: readonly DateRange[]): BusyTime[] {
   const times = intervals

@@ -21,15 +21,15 @@ function getRoundedNow(): Date {
   return now;
 }
 
-/** Where the search begins: when work begins on the event's day, but today not in the past. */
+/** Returns the start of work on the event's day or, if that is today, the rounded current time if it is later. */
 export function getStart(eventStart: Date, workingTime: WorkingTime): Date {
   const workingStart = setTime(eventStart, workingTime.from);
   return isToday(eventStart) ? max([getRoundedNow(), workingStart]) : workingStart;
 }
 
 /**
- * Up to `limit` free slots of `duration` seconds near the event, which itself counts as busy. None when the event
- * is longer than 20 hours, when the working hours make no sense, or when the next 12 days hold too few.
+ * Finds `limit` free slots of `duration` seconds near the event, which itself counts as busy. Returns an empty array if
+ * the event is longer than 20 hours, the working hours are invalid, or the next 12 days have fewer free slots.
  */
 export function makeSuggests(
   event: DateRange,
@@ -59,7 +59,7 @@ export function makeSuggests(
     );
     found.push(...free);
     if (found.length >= limit) return found.slice(0, limit);
-    // A day off takes one back: the search can so return to working hours for a while.
+    // A day off decreases the count, so the search can return to working hours for a while.
     dayCount = isStartOff ? dayCount - 1 : days;
   }
   return [];

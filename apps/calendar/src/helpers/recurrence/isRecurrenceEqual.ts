@@ -2,16 +2,16 @@ import { isEqual } from 'es-toolkit';
 import { nameDays } from './nameDays';
 import type { RecurrenceRule } from './rule';
 
-/** Whether two rules describe the same repetition of an event that starts at the date. */
+/** Whether two rules give the same occurrences of an event that starts on `date`. */
 export function isRecurrenceEqual(previous: RecurrenceRule, next: RecurrenceRule, date: Date): boolean {
-  /** The rule with everything said that it leaves to the start. */
+  /** Fills in the fields that the rule takes from the event's start. */
   const complete = (rule: RecurrenceRule) => {
     const { freq, until, interval, count, weekdays, monthdays, months } = nameDays(rule, date);
     return {
       freq,
       until,
       interval: interval || 1,
-      // Without a count a series has no end, and one with a single occurrence has.
+      // Doesn't default to 1: a series without a count never ends, and one with a count of 1 has a single occurrence.
       count: count || null,
       weekdays: weekdays?.map(({ day, offset }) => [day, offset]) ?? [],
       monthdays: monthdays?.length ? monthdays : [date.getDate()],

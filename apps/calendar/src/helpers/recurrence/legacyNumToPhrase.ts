@@ -10,7 +10,7 @@ interface NumberWords {
 
 const words = (text: string) => text.split(' ');
 
-/** Ordinals in "m" and "f"; "s" holds the cardinals that lead a compound ordinal. */
+/** "m" and "f" contain ordinals, "s" the cardinals that come first in a compound ordinal. */
 const forms: Readonly<Record<Gender, NumberWords>> = {
   m: {
     units: words('первый второй третий четвертый пятый шестой седьмой восьмой девятый'),
@@ -46,7 +46,7 @@ const forms: Readonly<Record<Gender, NumberWords>> = {
   },
 };
 
-/** The ordinal words of a number: "сто двадцать первый". What has no words (0, over 999) stays in digits. */
+/** Spells out an ordinal: "сто двадцать первый". Anything but an integer from 1 to 999 stays in digits. */
 export function legacyNumToPhrase(num: number, gender: 'm' | 'f' = 'm'): string {
   if (!Number.isInteger(num) || num < 1 || num > 999) {
     return String(num);

@@ -2,8 +2,8 @@ import { RecurrenceFreq } from '@quillon/calendar-api';
 import { everyWeek, getWeekday, type RecurrenceRule } from './rule';
 
 /**
- * The rule with the weekday or the day of the month said that it leaves to the start of its event; the rule itself when
- * it leaves none. A yearly one stays as it is: without its month a day means nothing, and months are the server's.
+ * Adds the weekday or the day of the month to a rule that takes it from the event's start. Returns other rules
+ * unchanged, yearly ones included: their day would need a month, and months are set by the server.
  */
 export function nameDays(rule: RecurrenceRule, start: Date): RecurrenceRule {
   if (rule.freq === RecurrenceFreq.WEEKLY && !rule.weekdays?.length) {

@@ -1,4 +1,4 @@
-/** The choices of a repetition: keys of options, test ids and ends of counter names. */
+/** Kinds of recurrence, used as option keys, test ids and suffixes of counter names. */
 export enum RecurrenceNamesType {
   NEVER = 'never',
   EVERYDAY = 'everyday',
@@ -15,10 +15,10 @@ export enum RecurrenceNamesType {
   EVERYYEARCUSTOM = 'everyyearcustom',
 }
 
-/** Test ids and counter names of the menus, the item that opens the custom editor included. */
+/** Test ids and counter names of the recurrence menus, including the item that opens the custom editor. */
 export const RECURRENCE_DROPDOWN_OPTIONS_TYPES = { ...RecurrenceNamesType, CUSTOM: 'custom' } as const;
 
-/** The frequency words of the older front end's rule. */
+/** Recurrence frequencies of the legacy front end. */
 export enum LegacyRecurrenceNamesType {
   DAILY = 'daily',
   WEEKLY = 'weekly',

@@ -13,18 +13,18 @@ import {
 
 type OptionName = (typeof RECURRENCE_DROPDOWN_OPTIONS_TYPES)[keyof typeof RECURRENCE_DROPDOWN_OPTIONS_TYPES];
 
-/** A choice of the recurrence field. Its text tells it from the others: rules that read the same are one choice. */
+/** An option of the recurrence field, identified by `text`: rules with the same text are the same option. */
 export interface RecurrenceOption {
   value: RecurrenceRule;
   text: string;
-  /** A rule that is none of the ready-made ones has none. */
+  /** Absent for rules that aren't presets. */
   testId?: OptionName;
 }
 
 const { NEVER, EVERYDAY, WEEKDAYS, EVERYWEEK, EVERYMONTH, EVERYMONTHWEEKDAY, EVERYYEAR } =
   RECURRENCE_DROPDOWN_OPTIONS_TYPES;
 
-/** The ready-made repetitions of an event that starts at the date. */
+/** Returns the preset rules for an event that starts on `date`. */
 export function getRecurrenceDefaultOptions(date: Date): RecurrenceOption[] {
   const { DAILY, WEEKLY, MONTHLY, YEARLY } = RecurrenceFreq;
   const weekdays = isWeekend(date) ? FULL_WEEK_DAYS_ARRAY.slice(5) : [...WORK_WEEK_DAYS_ARRAY];
@@ -45,12 +45,12 @@ export function getRecurrenceDefaultOptions(date: Date): RecurrenceOption[] {
 }
 
 interface RecurrenceOptions {
-  /** Null: the rule can only be changed in the custom editor. */
+  /** Null if the rule can only be changed in the custom editor. */
   options: RecurrenceOption[] | null;
   activeOption: RecurrenceOption;
 }
 
-/** What the recurrence field offers for an event that starts at the date, and which of it the rule is. */
+/** Returns the options of the recurrence field for an event that starts on `date`, and the one that `rule` matches. */
 export function getRecurrenceOptions(
   rule: RecurrenceRule,
   date: Date,

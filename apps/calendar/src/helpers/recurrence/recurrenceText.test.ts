@@ -41,7 +41,7 @@ test.each<[Partial<RecurrenceRule>, string]>([
   expect(getRecurrenceText(makeRecurrence(rule), wednesday)).toBe(text);
 });
 
-test('counts decline', () => {
+test('the word after a count has the right grammatical form', () => {
   const counts = [1, 3, 5, 12, 21, 22, 112];
   expect(counts.map(getRecurrenceCountWord)).toEqual(['раз', 'раза', 'раз', 'раз', 'раз', 'раза', 'раз']);
 });
@@ -51,7 +51,7 @@ test.each([
   [new Date(2023, 2, 22), 4],
   [new Date(2023, 2, 25), -1],
   [new Date(2023, 1, 28), -1],
-])('the weekday of %s has the number %i in its month', (date, week) => {
+])('the week number of %s in its month is %i', (date, week) => {
   expect(getWeekNum(date)).toBe(week);
 });
 
@@ -70,12 +70,12 @@ test.each([
       'Каждое 26 марта',
     ],
   ],
-])('the ready-made repetitions follow the start: %s', (date, texts) => {
+])('the preset rules depend on the start of the event: %s', (date, texts) => {
   const all = ['Не повторять', 'Каждый день', ...texts];
   expect(getRecurrenceDefaultOptions(date).map(({ text }) => text)).toEqual(all);
 });
 
-test('a rule that reads like a ready-made one is that one; any other comes last, or only in the editor', () => {
+test('a rule with the text of a preset selects it; any other is the last option or needs the custom editor', () => {
   const everyWednesday = makeRecurrence({ freq: WEEKLY, interval: 1, weekdays: on(WE) });
   expect(getRecurrenceOptions(everyWednesday, wednesday, true)).toMatchObject({
     options: { length: 7 },

@@ -8,7 +8,7 @@ import { legacyNumToPhrase } from './legacyNumToPhrase';
 import { getWeekday, type RecurrenceRule, SORTED_WEEKDAYS, sortWeekdays } from './rule';
 import { MONTH_INTERVAL_TO_TEXT, OFFSET_TO_TEXT, WEEKDAYS_GENDERS, WEEKDAYS_NAMES } from './words';
 
-/** The parts of a sentence that are there, a blank between them. */
+/** Joins the non-empty parts of a sentence with spaces. */
 const say = (...parts: (string | number | false | null)[]): string => parts.filter(Boolean).join(' ');
 
 /** "второй", "вторую"; in digits from 11 on. */
@@ -20,7 +20,7 @@ export function getRecurrenceDailyText({ interval }: RecurrenceRule): string {
   return say('каждый', every !== 1 && getIntervalNumberFromText(every), 'день');
 }
 
-/** "с понедельника по пятницу" for three days and more without a gap. */
+/** "с понедельника по пятницу" for three or more consecutive days, otherwise null. */
 export function getRecurrenceWeeklyPeriodText(weekdays: readonly RecurrenceWeekday[]): string | null {
   if (weekdays.length < 3) return null;
   const positions = sortWeekdays(weekdays).map(({ day }) => SORTED_WEEKDAYS.indexOf(day));
@@ -47,7 +47,7 @@ export function getRecurrenceWeeklyText({ interval, weekdays }: RecurrenceRule, 
 function getWeekdayOfMonthText({ day, offset }: RecurrenceWeekday): string {
   const week = offset || 1;
   const words = OFFSET_TO_TEXT[week >= 5 ? -1 : week];
-  // A link can bring a week that has no word.
+  // A link can contain a week number that has no word.
   return say(words ? words[WEEKDAYS_GENDERS[day]] : String(week), WEEKDAYS_NAMES[day].nominativeSingle);
 }
 
@@ -98,6 +98,6 @@ function getEndText({ count, until }: RecurrenceRule): string {
   return lastDate ? ` до ${format(lastDate, 'dd MMMM yyyy', { locale: ru })}` : '';
 }
 
-/** One sentence for the repetition of an event that starts at the date: "Каждый второй день, 10 раз". */
+/** Describes the recurrence of an event that starts on `date`: "Каждый второй день, 10 раз". */
 export const getRecurrenceText = (rule: RecurrenceRule, date: Date): string =>
   capitalize(getBaseText(rule, date) + getEndText(rule));

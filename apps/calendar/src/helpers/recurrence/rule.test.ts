@@ -4,7 +4,7 @@ import { getWeekday, isValidRecurrence, makeRecurrence, makeWeekdays, sortWeekda
 
 const { MO, SU, WE } = WeekDayName;
 
-test('weekdays follow the week, Monday first', () => {
+test('weekdays are sorted from Monday to Sunday', () => {
   expect(getWeekday(new Date(2026, 4, 10))).toBe(SU);
   expect(getWeekday(new Date(2026, 4, 11))).toBe(MO);
 

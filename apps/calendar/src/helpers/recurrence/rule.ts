@@ -27,7 +27,7 @@ export const makeRecurrence = (input?: Partial<RecurrenceRule>): RecurrenceRule 
   ...input,
 });
 
-/** The order in which people read weekdays; that of the schema's enumeration is another. */
+/** Weekdays from Monday to Sunday. The schema's enum has another order. */
 export const SORTED_WEEKDAYS: readonly WeekDayName[] = [
   WeekDayName.MO,
   WeekDayName.TU,
@@ -50,7 +50,7 @@ export const makeWeekdays = (days: readonly WeekDayName[]): RecurrenceWeekday[] 
 export const getWeekday = (date: Date): WeekDayName =>
   SORTED_WEEKDAYS[(date.getDay() + 6) % 7] as WeekDayName;
 
-/** The week of the month in which rules find the date's weekday: 1 to 4, or -1 for the month's last such day. */
+/** The number of the date's weekday in its month, as rules count it: 1 to 4, or -1 for the last one. */
 export function getWeekNum(date: Date): number {
   const isLast = addWeeks(date, 1).getMonth() !== date.getMonth();
   return isLast ? -1 : Math.ceil(date.getDate() / 7);
@@ -69,7 +69,7 @@ export const isValidWeekday = (value: unknown): value is RecurrenceWeekday =>
   enumMember(WeekDayName, value.day) !== undefined &&
   (value.offset === null || isNumber(value.offset));
 
-/** Whether a value from outside is a whole rule with a real frequency: all seven fields must be there. */
+/** Whether an external value is a complete rule: all seven fields are required, and "never" isn't a frequency. */
 export const isValidRecurrence = (value: unknown): value is ApiRule =>
   isRecord(value) &&
   enumMember(RecurrenceFreq, value.freq) !== undefined &&

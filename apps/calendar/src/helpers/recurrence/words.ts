@@ -64,7 +64,7 @@ export const WEEKDAYS_GENDERS: Readonly<Record<WeekDayName, Gender>> = {
   SU: 's',
 };
 
-/** The week of the month, in the gender of the weekday that follows; -1 is the last. */
+/** Ordinals for the week of the month, in the gender of the weekday after them; -1 is the last week. */
 export const OFFSET_TO_TEXT: Readonly<Record<number, Record<Gender, string>>> = {
   1: { m: 'первый', f: 'первая', s: 'первое' },
   2: { m: 'второй', f: 'вторая', s: 'второе' },

@@ -1,6 +1,6 @@
 import { type ReminderRecord, ReminderType } from '@quillon/calendar-api';
 
-/** The reminders that a new list begins with: 15 minutes before the start, and at the start. */
+/** Reminders 15 minutes before the start, and at the start. The first one is the default for an empty list. */
 export const defaultReminders: readonly ReminderRecord[] = [
   { interval: 900, type: ReminderType.email },
   { interval: 0, type: ReminderType.email },

@@ -1,6 +1,6 @@
 import { type ReminderRecord, ReminderType } from '@quillon/calendar-api';
 
-/** Reminders in the calendar's own interface are only there for users who have them. */
+/** Removes reminders that the calendar itself shows (`notify`), unless the user has this feature. */
 export const filterNotify = <Reminder extends Pick<ReminderRecord, 'type'>>(
   reminders: readonly Reminder[],
   hasNotify: boolean,

@@ -19,7 +19,7 @@ test.each([
   expect(getOptionText(seconds)).toBe(text);
 });
 
-test('an interval of its own joins the standard ones, once and in order', () => {
+test('a custom interval is added to the standard ones once, in order', () => {
   const options = getNewOptions([{ interval: 5400 }, { interval: 900 }, { interval: 5400 }]);
   expect(options.filter(({ value }) => value !== '5400')).toEqual(defaultIntervalOptions);
   expect(options[4]).toEqual({ text: 'за 1 час 30 мин.', value: '5400' });

@@ -8,7 +8,7 @@ import {
 } from '@quillon/calendar-api';
 import { pluralize } from '../../utils/pluralize';
 
-/** A choice of a reminder's interval, in seconds, or of its channel. */
+/** An option of a reminder select; `value` is an interval in seconds or a channel. */
 export interface ReminderOption {
   text: string;
   value: string;
@@ -37,7 +37,7 @@ const makeUnit = (seconds: number, one: string, few: string, many: string): Unit
   toText: (count) => `${count} ${pluralize(count, one, few, many)}`,
 });
 
-/** From the largest on. */
+/** From largest to smallest. */
 const units: readonly Unit[] = [
   makeUnit(SEC_IN_WEEK, 'неделю', 'недели', 'недель'),
   makeUnit(SEC_IN_DAY, 'день', 'дня', 'дней'),
@@ -45,7 +45,7 @@ const units: readonly Unit[] = [
   { seconds: SEC_IN_MINUTE, toText: (count) => `${count} мин.` },
 ];
 
-/** "за 1 час 30 мин.": the largest unit that the interval reaches, and what remains in the next smaller one. */
+/** "за 1 час 30 мин.": the interval in the largest unit that fits, and the rest in the next smaller unit. */
 export function getOptionText(seconds: number): string {
   if (seconds === 0) return 'в момент события';
   const reached = units.findIndex((unit) => seconds >= unit.seconds);
@@ -64,7 +64,7 @@ const toIntervalOption = (interval: number): ReminderOption => ({
 export const defaultIntervalOptions: readonly ReminderOption[] =
   Object.values(defaultTimeIntervals).map(toIntervalOption);
 
-/** The standard intervals and those of the given reminders, from the shortest on. */
+/** Returns the standard intervals and those of the given reminders, shortest first. */
 export function getNewOptions(reminders: readonly Pick<ReminderRecord, 'interval'>[]): ReminderOption[] {
   const intervals = [...reminders.map(({ interval }) => interval), ...Object.values(defaultTimeIntervals)];
   return [...new Set(intervals)].sort((one, other) => one - other).map(toIntervalOption);
@@ -77,7 +77,7 @@ interface ShownTypes {
   showNotify: boolean;
 }
 
-/** The channels that the user has. Everybody has mail. */
+/** Returns the channels available to the user. E-mail is always available. */
 export function getTypeOptions({ showKonvo, showSMS, showPush, showNotify }: ShownTypes): ReminderOption[] {
   const types: [isShown: boolean, value: ReminderType, text: string][] = [
     [true, ReminderType.email, 'Почта'],

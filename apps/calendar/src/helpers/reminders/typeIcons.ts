@@ -5,7 +5,6 @@ import konvo from '@tessaly/icons/src/quillon/logotypes/konvo';
 import browserWindow from '@tessaly/icons/src/quillon/navigation/window';
 import mobile from '@tessaly/icons/src/quillon/status/mobile';
 
-/** The picture of each channel. */
 export const typeIcons: Readonly<Record<ReminderType, IconTree>> = {
   [ReminderType.notify]: browserWindow,
   [ReminderType.sms]: mobile,

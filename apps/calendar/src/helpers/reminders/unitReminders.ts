@@ -34,7 +34,7 @@ function getUnit(seconds: number): EReminderUnit {
   return seconds < SEC_IN_WEEK ? EReminderUnit.DAYS : EReminderUnit.WEEKS;
 }
 
-/** Reminders in the largest unit that they fill, as the legacy front end takes them. */
+/** Converts intervals from seconds to the largest unit that fits, as the legacy front end expects. */
 export const parseReminders = (reminders: readonly ReminderRecord[]): UnitReminder[] =>
   reminders.map(({ interval, type }) => {
     const unit = getUnit(interval);

@@ -6,12 +6,12 @@ interface BridgeRouteOptions {
   showBackButton: boolean;
 }
 
-/** What the host app draws around a page. */
+/** Describes the title, the bars and the back button that the host shows around a page. */
 export class BridgeRoute {
   readonly options: Readonly<BridgeRouteOptions>;
 
   constructor(
-    /** The route's own name; the host is told `routeName`. */
+    /** Internal name of the route; the host gets `routeName`. */
     readonly name: string,
     options: Partial<BridgeRouteOptions> = {},
   ) {

@@ -20,5 +20,5 @@ export const EditCalendarBridgeRoute = withTitle('edit/calendar', 'Настро�
 export const ImportCalendarLinkBridgeRoute = withTitle('import/calendar', 'Импорт календаря');
 export const ImportCalendarBridgeRoute = withTitle('import/calendar', 'Настройки календаря');
 export const templateEventsBridgeRoute = withTitle('template/events', 'Все шаблоны');
-/** The open sidebar. */
+/** Sent to the host when the sidebar opens. */
 export const calendarsPageBridgeRoute = withTitle('calendars', 'Настройка календарей');

@@ -1,6 +1,6 @@
 /**
- * The parameter that ends a path, decoded once. The router decodes paths in its own way first, which breaks
- * parameters that hold a "%": pages whose parameter is a link or a foreign id read it from the page's path.
+ * Returns the last parameter of a path, decoded once. The router's own decoding breaks parameters that contain "%", so
+ * pages whose parameter is a URL or an external id read it from the path with this function.
  */
 export function getLastPathParam(pathname: string): string {
   const segment = pathname.replace(/\/$/, '').split('/').pop() ?? '';

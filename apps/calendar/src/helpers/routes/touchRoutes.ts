@@ -1,7 +1,7 @@
 import { Source } from '../../utils/source';
 import { getCreateEventQueryParams, setUrlParams } from '../deepLinks';
 
-/** Launch parameters go from one address to the next as they were read. */
+/** Launch parameters are passed on from one URL to the next as they were parsed. */
 type Param = string | number | boolean | object | null | undefined;
 type Params = Readonly<Record<string, unknown>>;
 
@@ -22,8 +22,8 @@ const templates = {
 } as const;
 
 /**
- * The pages' path templates, and for each page the function that builds its address. A `source` left out
- * becomes "superapp"; null gives an address without one.
+ * The path templates of the pages, and the functions that build their URLs. These add the `source` "superapp" by
+ * default, and none if it is null.
  */
 export class TouchRoutes {
   readonly templates = templates;

@@ -30,7 +30,7 @@ type PictureSubject =
 
 /** A card of the empty agenda, which opens the creation form already filled in. */
 export interface CreateEventAction {
-  /** Ends the names of the card's counters. */
+  /** Suffix of the card's counter names. */
   id: string;
   getTitle(date: Date): string;
   getDescription(date: Date): string;
@@ -38,7 +38,7 @@ export interface CreateEventAction {
   backgroundColor: Record<Appearance, string>;
   /** Names of pictures. */
   backgroundImage: Record<Appearance, `${PictureSubject}Bg` | `${PictureSubject}BgDark`>;
-  /** The start that the card proposes to someone who looks at the given day. */
+  /** Returns the start that the card suggests if the given day is selected. */
   getSuggestedDate(selectedDate: Date): Date;
   getCreateEventPayload(suggestedDate: Date): SuggestionPayload;
 }
@@ -60,7 +60,7 @@ interface Card {
   picture: PictureSubject;
   getSuggestedDate(selectedDate: Date): Date;
   payload: Omit<SuggestionPayload, 'from' | 'reminders'>;
-  /** Seconds before the start; a reminder at the start when left out. */
+  /** Seconds before the start. Defaults to one reminder at the start. */
   reminders?: number[];
 }
 

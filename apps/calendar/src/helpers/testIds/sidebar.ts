@@ -1,6 +1,6 @@
 export const SIDEBAR_TEST_IDS = {
   sidebar: 'sidebar',
-  /** A row of the list: the calendar's title, or its uid among the holiday calendars. */
+  /** A row of the list; `key` is the calendar's title, or its uid for holiday calendars. */
   calendar: (key: string) => `sidebar-calendar-${key}`,
   editCalendar: (key: string) => `sidebar-edit-calendar-${key}`,
   checkbox: (color: string) => `sidebar-calendar-checkbox-${color}`,

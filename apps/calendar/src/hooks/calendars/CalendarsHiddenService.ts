@@ -4,7 +4,7 @@ import vantrel from '@quillon/vantrel';
 import { getStorage } from '@quillon-core/bridge';
 import type { Logger } from '../../common/logger/Logger';
 
-/** One list for the device, whoever is signed in. */
+/** The list is shared by all users of the device. */
 const STORAGE_KEY = 'hiddenCalendars';
 const LOGGED_LENGTH = 100;
 
@@ -14,20 +14,20 @@ export const hiddenCalendars = makeVar<readonly UID[]>([]);
 const countStorageError = (error: unknown) =>
   vantrel.send('err_from_storage_work', {
     rlog: 'err_from_storage_work',
-    // An error itself would be empty as JSON.
+    // An error object would be serialized as an empty one.
     rlog_message: { error: String(error) },
   });
 
 let isRead = false;
 
-/** Whether the list has been read on this page. From then on it stays in memory, and nobody has to wait for it. */
+/** Whether the list has been read on this page. It stays in memory from then on, so there is no need to wait for it. */
 export const areHiddenCalendarsKnown = (): boolean => isRead;
 
 let lastTask: Promise<unknown> = Promise.resolve();
 
 /**
- * One task after another. A host may take seconds to read: a change made meanwhile on the list that is not there yet
- * would be stored in place of everything hidden before.
+ * Runs tasks one after another. A host may take seconds to read the list, and a change that is made before then would
+ * overwrite the stored list.
  */
 function inOrder<T>(task: () => Promise<T>): Promise<T> {
   const result = lastTask.then(task);
@@ -61,7 +61,7 @@ async function readHiddenCalendars(logger?: Logger): Promise<string | null> {
     const storage = await getStorage(logger);
     const stored = await storage.getItem(STORAGE_KEY);
     logger?.log.add('hidden_calendars_loaded', { calendars: stored?.slice(0, LOGGED_LENGTH) });
-    // Every page reads the list when it opens. An equal one in place of this would make all pages draw their events anew.
+    // Every page reads the list when it opens. Replacing it with an equal list would re-render the events of all pages.
     if ((stored ?? '') !== hiddenCalendars().join(',')) hiddenCalendars(stored ? stored.split(',') : []);
     return stored;
   } catch (error) {
@@ -73,7 +73,7 @@ async function readHiddenCalendars(logger?: Logger): Promise<string | null> {
 
 let reading: Promise<string | null> | undefined;
 
-/** Takes the list over from storage. Who asks while it is being read waits for the same answer. */
+/** Reads the list from storage. Concurrent calls share one result. */
 export function getHiddenCalendars(logger?: Logger): Promise<string | null> {
   reading ??= inOrder(() => readHiddenCalendars(logger)).finally(() => {
     reading = undefined;

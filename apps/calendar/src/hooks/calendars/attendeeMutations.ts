@@ -1,9 +1,9 @@
 import type { CalendarAttendee, UID } from '@quillon/calendar-api';
 
-/** A member as forms hold it; a new one has no answer yet. */
+/** A calendar member in a form. New members have no status yet. */
 export type CalendarMember = Pick<CalendarAttendee, 'user' | 'access'> & Partial<CalendarAttendee>;
 
-/** One member's change as a field of a bigger request. E-mails never stand in its text, only in variables. */
+/** A field of a larger mutation that changes one member. E-mails are passed as variables, never in the query text. */
 interface AttendeeMutation {
   field: string;
   variable: string;
@@ -40,16 +40,16 @@ export const getChangeMutation = (member: CalendarMember, index: number) =>
   makeMutation(`changeAttendee${index}`, 'changeCalendarAttendee', member, withAccess(member));
 
 interface AttendeeMutations {
-  /** Fields for the body of a mutation, one a line; empty when no member changes. */
+  /** Fields for the body of a mutation, one per line. Empty if no member changes. */
   fragment: string;
-  /** The variables that the fragment needs, for the head of the mutation. */
+  /** Declarations of the fragment's variables, for the signature of the mutation. */
   declarations: string[];
   variables: Record<string, string>;
-  /** The numbers in the aliases `addAttendee…` are positions in this list. */
+  /** The numbers in the `addAttendee…` aliases are indexes in this list. */
   attendeesToAdd: CalendarMember[];
 }
 
-/** The way from the old member list to the new one: who goes, who comes, whose access changes. */
+/** Builds the mutations that turn the old member list into the new one: deletions, additions and access changes. */
 export function getAttendeeMutations(
   calendarUid: UID,
   oldAttendees: readonly CalendarMember[],

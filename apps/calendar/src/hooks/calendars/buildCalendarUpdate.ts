@@ -8,14 +8,14 @@ type Variables = Record<string, unknown>;
 interface CalendarUpdate {
   mutation: TypedDocument<Record<string, unknown>, Variables>;
   variables: Variables;
-  /** The numbers in the aliases `addAttendee…` are positions in this list. */
+  /** The numbers in the `addAttendee…` aliases are indexes in this list. */
   attendeesToAdd: CalendarMember[];
 }
 
 const makeMutation = (name: string, declarations: readonly string[], body: string) =>
   gql<Record<string, unknown>, Variables>(`mutation ${name}(${declarations.join(', ')}) {\n${body}\n}`);
 
-/** One request for all that differs between two states of a calendar, its members included; null when nothing does. */
+/** Builds one mutation for all changes of a calendar and its members. Returns null if there are none. */
 export function buildCalendarUpdate(
   uid: UID,
   { attendees: oldAttendees, ...oldFields }: CalendarFormState,

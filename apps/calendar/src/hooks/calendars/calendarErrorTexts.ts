@@ -16,7 +16,7 @@ type Failure = Pick<CalendarError, 'message' | 'extraInfo'>;
 
 interface ErrorData {
   errorText: string;
-  /** Whether a new try can help. */
+  /** Whether a retry can help. */
   allowRetry: boolean;
 }
 
@@ -54,7 +54,7 @@ class CreateCalendarErrorText extends CalendarErrorText {
 class EditCalendarErrorText extends CalendarErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы сохранить календарь';
 
-  /** The first of several errors decides. */
+  /** Only the first of several errors counts. */
   protected isMemberFailure(message: string): boolean {
     return message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
   }

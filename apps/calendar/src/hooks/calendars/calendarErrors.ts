@@ -6,14 +6,14 @@ import type { CalendarMember } from './attendeeMutations';
 
 /** The calendar was created, some of its members were not added. */
 export const CREATE_CALENDAR_ATTENDEES_ERROR = 'partial update of attendees';
-/** A member to be added does not use the calendar. The blank at the end belongs to it. */
+/** A member to be added does not use the calendar. The trailing space is part of the message. */
 export const ADD_ATTENDEE_EDIT_ERROR_MESSAGE = 'attendee was not found by value ';
 
 export interface MemberFailure {
   failedToAdd: Person[];
 }
 
-/** What the promises of creations and updates reject with. What did succeed stays done. */
+/** The rejection reason if creating or updating a calendar fails. Changes that have succeeded are kept. */
 export type CalendarError = ErrorLike & OperationError<MemberFailure>;
 
 interface MutationAnswer<Data> {
@@ -24,7 +24,7 @@ interface MutationAnswer<Data> {
 const withDetails = (error: ErrorLike, extraInfo?: MemberFailure): CalendarError =>
   Object.assign(error, toOperationError(error, extraInfo));
 
-/** Fails with an answer's error; an unfinished creation tells which of the calendar's members were not added. */
+/** Returns a function that throws a response's error, if any. The error lists the members that were not added. */
 export const getCreateCalendarAttendeesErrorHandler =
   ({ attendees = [] }: { attendees?: readonly Person[] }) =>
   <Answer extends MutationAnswer<CreateCalendarData>>(answer: Answer): Answer => {
@@ -38,7 +38,7 @@ export const getCreateCalendarAttendeesErrorHandler =
     throw withDetails(error, { failedToAdd });
   };
 
-/** Finds the members whom the back end did not know, by the numbers that their fields had in the request. */
+/** Finds the members that the back end didn't know, by the numbers in the aliases of the failed fields. */
 export function getFailedToAddAttendees(
   errors: readonly GraphQLFormattedError[],
   attendeesToAdd: readonly CalendarMember[],
@@ -52,13 +52,13 @@ export function getFailedToAddAttendees(
     });
 }
 
-/** Fails with an answer's error; when a member could not be added, it tells who. */
+/** Returns a function that throws a response's error, if any. The error lists the members that were not added. */
 export const getEditCalendarAttendeesErrorHandler =
   (attendeesToAdd: readonly CalendarMember[]) =>
   <Answer extends MutationAnswer<unknown>>(answer: Answer): Answer => {
     const { error } = answer;
     if (!error) return answer;
-    // The first error decides: the message begins with it.
+    // Only the first error counts. The message starts with it.
     if (!error.message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE)) throw withDetails(error);
     throw withDetails(error, {
       failedToAdd: getFailedToAddAttendees(getGraphQLErrors(error), attendeesToAdd),

@@ -16,7 +16,7 @@ async function setUp() {
   const world = createTestWorld();
   const hook = await renderHook(
     () => ({
-      // Not the query that is loaded anew: whoever changes a calendar seldom shows that one.
+      // Not the refetched query: components that change calendars seldom use that one.
       ...useCalendars(),
       ...useCreateCalendar(refetch),
       ...useDeleteCalendar(refetch),
@@ -50,7 +50,7 @@ test('sharing a new calendar with somebody unknown creates it, and the error nam
   await expect.poll(titles).not.toContain('Дача');
 });
 
-test('a calendar that was created counts as created though the list cannot be loaded anew', async () => {
+test('creating a calendar succeeds even if the list cannot be refetched', async () => {
   const { result, server, titles } = await setUp();
   await expect.poll(titles).not.toHaveLength(0);
   const calendar = { uid: 'NEW', title: 'Дача', color: '#FFEF9D' };

@@ -2,7 +2,7 @@ import type { CalendarDetails } from '@quillon/calendar-api';
 import { stripTypenames } from '../../utils/deepOmit';
 import type { CalendarMember } from './attendeeMutations';
 
-/** A calendar as its form holds it. A new one is nobody's default. */
+/** The state of a calendar form. A new calendar has no `isDefault`. */
 export type CalendarFormState = Omit<
   CalendarDetails,
   'uid' | 'type' | 'access' | 'attendees' | 'isDefault'
@@ -11,7 +11,7 @@ export type CalendarFormState = Omit<
   isDefault?: boolean;
 };
 
-/** What the edit form starts from, and what its changes are later compared with. */
+/** Returns the initial state of the edit form, which its changes are later compared with. */
 export function getEditCalendarFormState({
   uid,
   type,

@@ -1,6 +1,6 @@
 import { isEqual } from 'es-toolkit';
 
-/** The new value of every field that differs. Fields that only the new state has are not looked at. */
+/** Returns the new values of all changed fields. Ignores fields that exist only in the new state. */
 export function getUpdatedFields<State extends object>(oldState: State, newState: State): Partial<State> {
   const updated: Partial<State> = {};
   for (const key of Object.keys(oldState) as (keyof State)[]) {
@@ -9,6 +9,6 @@ export function getUpdatedFields<State extends object>(oldState: State, newState
   return updated;
 }
 
-/** Whether there is anything to send: absent values are left out of requests. */
+/** Whether there is anything to send. Undefined values are omitted from requests. */
 export const needUpdate = (updatedFields: object): boolean =>
   Object.values(updatedFields).some((value) => value !== undefined);

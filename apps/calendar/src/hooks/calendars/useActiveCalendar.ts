@@ -2,7 +2,7 @@ import { CalendarsQuery, type CalendarWithAttendees } from '@quillon/calendar-ap
 import { useApolloLocalState } from '../../common/graphql/localState';
 import { useCalendars } from './useCalendars';
 
-/** The calendar that the event form chose last, as far as the cache knows it. */
+/** Returns the calendar that was last selected in the form for new events, if the cache contains it. */
 export function useActiveCalendar(): CalendarWithAttendees | undefined {
   const { activeCalendarUid } = useApolloLocalState().apolloLocalState;
   const { calendars } = useCalendars(CalendarsQuery, { fetchPolicy: 'cache-only', skip: !activeCalendarUid });

@@ -7,7 +7,7 @@ type UseCalendarOptions = Partial<useQuery.Options<CalendarData, { uid: UID }>> 
   onError?: (error: unknown) => void;
 };
 
-/** One calendar with its members and reminders; the callbacks hear of every finished answer. */
+/** Fetches a calendar with its members and reminders. Calls `onCompleted` or `onError` each time it has loaded. */
 export function useCalendar(uid: UID, { onCompleted, onError, ...options }: UseCalendarOptions = {}) {
   const answer = useQuery(CalendarQuery, {
     variables: { uid },

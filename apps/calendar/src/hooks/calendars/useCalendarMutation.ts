@@ -4,22 +4,22 @@ import { useState } from 'react';
 import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 
 export interface CalendarChangeOptions {
-  /** What to load anew once the change is done, shown or not; its promise waits for that. */
+  /** Queries to refetch after the change, even if no component uses them. The promise of the change waits for them. */
   refetchQueries?: DocumentNode[];
 }
 
-/** Sends changes to calendars. One that is done never counts as failed because the queries could not be loaded anew. */
+/** Sends changes of calendars. A successful change doesn't fail if its queries can't be refetched. */
 export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptions = {}) {
   const client = useApolloClient();
   const [loading, setLoading] = useState(false);
 
-  /** Whoever shows the calendars hears of the answer through the cache, in which it replaces the list. */
+  /** Refetches a query. Its response replaces the list in the cache, which updates components that show calendars. */
   const reload = (query: DocumentNode, context: SaveContext) =>
     client
       .watchQuery({
         query,
         fetchPolicy: 'standby',
-        // An equal request that is under way may have been answered before the change.
+        // The response to an identical request in progress may be older than the change.
         context: { ...context, queryDeduplication: false },
       })
       .refetch();

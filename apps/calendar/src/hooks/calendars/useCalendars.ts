@@ -6,10 +6,10 @@ export type CalendarsDocument<Item> = TypedDocument<{ calendars: Item[] }, Recor
 
 export type UseCalendarsOptions<Item> = useQuery.Options<{ calendars: Item[] }, Record<string, never>>;
 
-/** The same list every time, so that what is made of it stays equal too. */
+/** A constant reference, so that values derived from it don't change either. */
 const noCalendars: never[] = [];
 
-/** The user's calendars, as much of each as the query asks for. */
+/** Returns the user's calendars with the fields that the query selects. */
 export function useCalendars<Item = ListedCalendar>(
   query?: CalendarsDocument<Item>,
   options?: UseCalendarsOptions<Item>,

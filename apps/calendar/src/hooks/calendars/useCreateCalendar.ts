@@ -7,12 +7,12 @@ import {
 import { getCreateCalendarAttendeesErrorHandler } from './calendarErrors';
 import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
-/** A calendar to be created. The members' names are for the error that tells who was not added. */
+/** A calendar to be created. The members' names are only used in the error that lists those who were not added. */
 export interface NewCalendar extends Omit<CalendarInput, 'attendees'> {
   attendees?: (CalendarAttendeeInput & Person)[];
 }
 
-/** Creates calendars. A promise that rejects with `extraInfo` means: created, but not shared with everybody. */
+/** Creates calendars. If the promise rejects with `extraInfo`, the calendar was created, but without some members. */
 export function useCreateCalendar(options?: CalendarChangeOptions) {
   const { mutate, loading } = useCalendarMutation(options);
 

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => vi.clearAllMocks());
 
-test('a calendar hidden before a slow host has told the list joins it', async () => {
+test('a calendar that is hidden before a slow host has returned the list is added to it', async () => {
   stored.set('hiddenCalendars', 'a,b');
   let answer = () => {};
   const answered = new Promise<void>((resolve) => {
@@ -53,7 +53,7 @@ test('a calendar hidden before a slow host has told the list joins it', async ()
   await expect.poll(() => next.result.current).toMatchObject({ hiddenCalendars: [], loaded: true });
 });
 
-test('a storage that fails hides nothing, holds nobody up, and leaves changes for this page', async () => {
+test('if the storage fails, no calendars are hidden, loading ends, and changes still apply to this page', async () => {
   const broken = () => Promise.reject(new Error('quota'));
   vi.spyOn(storage, 'getItem').mockImplementation(broken);
   vi.spyOn(storage, 'setItem').mockImplementation(broken);

@@ -27,7 +27,7 @@ export function useHiddenCalendars() {
   return {
     hiddenCalendars: useReactiveVar(hiddenCalendars),
     loading: loading || isReading,
-    // The list is the device's own: no page has to wait for a user who cannot be loaded.
+    // The list is stored on the device, so it is available even if the user can't be loaded.
     loaded: (loaded || Boolean(error)) && !isReading,
   };
 }

@@ -4,7 +4,7 @@ import { useRouteChanged } from '../useRouteChanged';
 import { useStepBack } from '../useStepBack';
 import { useToggleSidebar } from '../useToggleSidebar';
 
-/** How a page for one calendar talks with the host: its back button leads to the list that the page was opened from. */
+/** Connects a calendar's page to the host. The back button returns to the list that the page was opened from. */
 export function useTouchCalendarsNavigation(pageRoute: BridgeRoute): void {
   useToggleSidebar({ pageRoute });
   useStepBack({ stepBack: historyBackWithSidebar });

@@ -5,8 +5,8 @@ import type { CalendarFormState } from './getEditCalendarFormState';
 import { type CalendarChangeOptions, useCalendarMutation } from './useCalendarMutation';
 
 /**
- * Saves the changes of a calendar and, with `enableAttendees`, of its members in one request. A promise that rejects
- * with `extraInfo` means: saved, but not shared with everybody.
+ * Saves the changes of a calendar and, with `enableAttendees`, of its members in one request. If the promise rejects
+ * with `extraInfo`, the changes were saved, but some members were not added.
  */
 export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options?: CalendarChangeOptions) {
   const { mutate, loading } = useCalendarMutation(options);

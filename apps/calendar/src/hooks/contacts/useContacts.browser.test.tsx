@@ -61,7 +61,7 @@ test('the address book lists everybody, and searches once the typing stops', asy
   result.current.search();
   await expect.poll(getEmails).toBe('a@example.org,b@example.org');
   result.current.search('в');
-  // A new drawing between two letters must not send two requests.
+  // A re-render between two keystrokes must not cause two requests.
   await rerender();
   result.current.search('ве ');
   await expect.poll(getEmails).toBe('v@example.org');
@@ -77,7 +77,7 @@ test('the address book lists everybody, and searches once the typing stops', asy
   ]);
 });
 
-test('the messenger is asked with its token, and not without one', async () => {
+test('requests to the messenger contain its token, and none are sent without one', async () => {
   const withoutToken = await renderContacts(Source.KONVO_TOUCH);
   withoutToken.result.current.search();
   withoutToken.result.current.search('к');

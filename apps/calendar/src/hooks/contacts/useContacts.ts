@@ -7,7 +7,7 @@ import { useKonvoSmartSuggests } from './useKonvoSmartSuggests';
 import { useSimpleContacts } from './useSimpleContacts';
 import { useSmartSuggests } from './useSmartSuggests';
 
-/** Asks for the whole list while nothing is typed and searches otherwise. The two answers stay apart. */
+/** Fetches the whole list if the search text is empty, and searches otherwise. The two results are kept separately. */
 export function useContactsSelect(
   contactsGet: ContactsSource,
   contactsSearch: ContactsSource,
@@ -28,7 +28,7 @@ export const useABContacts = (email: string): ContactsSource =>
 export const useKonvoContacts = (): ContactsSource =>
   useContactsSelect(useKonvoSimpleContacts(), useKonvoSmartSuggests());
 
-/** People to invite: from the messenger that opened the client, else from the address book. The other is never asked. */
+/** People to invite, from the messenger if it has opened the client, else from the address book. Never queries both. */
 export function useContacts(userEmail: string): ContactsSource {
   const { source } = useAppConfiguration();
   const konvoContacts = useKonvoContacts();

@@ -6,13 +6,13 @@ import type { UserContact } from '../../helpers/contacts';
 
 /** People to invite. */
 export interface ContactsSource {
-  /** Without a text: the user's contacts. */
+  /** Without a text, fetches the user's contacts. */
   search: (text?: string) => void;
-  /** The latest answer. After a failure there are no contacts. */
+  /** The latest result. It is empty after a failure. */
   state: { contacts: readonly UserContact[]; loading: boolean };
 }
 
-/** One kind of request for contacts: a function that sends it, and what came of it. */
+/** Returns a function that sends a request for contacts, and the state of that request. */
 export function useContactsRequest<Data, Body>(
   mutation: TypedDocument<Data, RestVariables<Body>>,
   toContacts: (data: Data) => UserContact[],

@@ -8,7 +8,7 @@ import { type ContactsSource, useContactsRequest } from './useContactsRequest';
 
 const DELAY = 500;
 
-/** The people whom the messenger finds for a text, asked for when the user stops typing. */
+/** Searches for people in the messenger, debounced until the user stops typing. */
 export function useKonvoSmartSuggests(): ContactsSource {
   const plovrek = useOauthService()?.accessToken;
   const { send, state } = useContactsRequest(ZubraContactsSeachMutation, responseToContacts);

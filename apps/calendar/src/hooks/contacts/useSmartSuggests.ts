@@ -6,7 +6,7 @@ import { type ContactsSource, useContactsRequest } from './useContactsRequest';
 
 const DELAY = 100;
 
-/** The people whom the address book finds for a text, asked for when the user stops typing for a moment. */
+/** Searches for people in the address book, debounced until the user stops typing. */
 export function useSmartSuggests(email: string): ContactsSource {
   const { send, state } = useContactsRequest(SmartSuggestsMutation, ({ contacts }) =>
     smartSuggestsMap(contacts?.body?.contacts ?? []),

@@ -21,7 +21,7 @@ const start = new Date(2026, 9, 23, 10);
 stubPage();
 afterEach(() => void vi.useRealTimers());
 
-/** A daily series, as it stands in the calendar from its first day on. */
+/** Creates a calendar with a daily series that begins at `start`. */
 async function setUp() {
   const { client, server } = createTestWorld({ set: 'empty', now: start });
   const saves = new EventSaves(client);
@@ -48,7 +48,7 @@ async function setUp() {
 }
 
 it.each([false, true])(
-  'an open occurrence goes along when its series moves as a whole (answer lost: %s)',
+  'an open occurrence is still found after its whole series has moved (response lost: %s)',
   async (isLost) => {
     const { client, server, saves, calendar, onDay, moveSeries } = await setUp();
     const variables = { eventUID: 'SERIES', calendarUID: calendar, recurrentID: null };
@@ -60,7 +60,7 @@ it.each([false, true])(
   },
 );
 
-it('a series keeps its repetition when the occurrence is gone for which another one was chosen', async () => {
+it('a series keeps its recurrence rule if the occurrence that was open no longer exists', async () => {
   const { client, saves, onDay, loadStarts } = await setUp();
   const event = { ...onDay(2), recurrenceRange: RecurrenceRange.ONE };
   await client.mutate({ mutation: DeleteEventMutation, variables: { event } });
@@ -77,7 +77,7 @@ const breakOff = () => Promise.reject(new Error('Network Error'));
 it.each([
   ['one error of the server', [stumble]],
   ['a moment without a connection', [breakOff, breakOff]],
-])('an occurrence whose series has moved without an answer is still known after %s', async (_, failures) => {
+])('an occurrence is found after its series moved without a response, despite %s', async (_, failures) => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));
   server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
@@ -91,7 +91,7 @@ it.each([
   expect(await opened.locate()).toEqual(onDay(3));
 });
 
-it('lists come although the server never tells what has become of a save, but nobody changes another day', async () => {
+it('lists load even if the outcome of a save stays unknown, but the open event can no longer be changed', async () => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));
   server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';

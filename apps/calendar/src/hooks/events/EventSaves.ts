@@ -42,23 +42,24 @@ const SeriesStart = gql<Pick<Event, 'from' | 'recurrence'>, never>(`
   fragment SeriesStart on Event { from fullDay recurrence { freq } }
 `);
 
-/** Their answers name events by address. */
+/** Queries whose responses contain the addresses of events, which a save can change. */
 const EVENT_QUERIES = new Set<string | undefined>(['FetchEvent', 'FetchEvents', 'FetchInbox']);
 
 /** One attempt to save an event. */
 interface Save {
-  /** What was asked for, and what of it was sent. */
+  /** The update as the caller requested it. */
   update: UpdateEventRequest;
+  /** The update as it was sent. */
   request: UpdateEventRequest;
-  /** Where the series began, if the save moves it: nothing else tells afterwards whether it has. */
+  /** The start of the series before a save that may move it. Only this tells afterwards whether it has moved. */
   seriesStart: Time | null;
-  /** "done": the server has no answer, or none yet, but the event is where the save leads it. */
+  /** "done": no response has arrived, but the event is already at its new address. */
   state: 'running' | 'refused' | 'unanswered' | 'done';
   /** Resolves when the request is over, however it ended. */
   isOver: Promise<unknown>;
 }
 
-/** Whether the whole series of an occurrence is to begin at another time, repeat in another way, or go elsewhere. */
+/** Whether a request changes the start, the recurrence rule or the calendar of an occurrence's whole series. */
 const changesSeries = (request: UpdateEventRequest): boolean =>
   Boolean(request.uri.recurrenceID) &&
   !isSplit(request) &&
@@ -70,31 +71,31 @@ const changesSeries = (request: UpdateEventRequest): boolean =>
 
 const makeNotFoundError = () => new CombinedGraphQLErrors({ errors: [{ message: EVENT_NOT_FOUND }] });
 
-/** An event as somebody has it open. */
+/** An event that is open in a component. Its address can change with each save. */
 export interface OpenedEvent {
-  /** Where it is by now, as far as that is known. */
+  /** Returns the latest known address of the event. */
   getAddress: () => EventURI;
-  /** The same, as soon as it is certain. */
+  /** Like `getAddress`, but waits until the outcome of each save of the event is known. */
   locate: () => Promise<EventURI>;
-  /** Whether anything has been saved since it was opened. */
+  /** Whether anything has been saved since the event was opened. */
   isOutdated: () => boolean;
-  /** What a series that splits off is to be called: the same, however often that has to be sent. */
+  /** The UID for a series that splits off. It stays the same when a save is retried. */
   newUID: UID;
-  /** The save that is on its way from here. */
+  /** The save in progress that was started by this component. */
   running?: Promise<UpdateResult>;
-  /** The latest one from here, if that has failed. */
+  /** The latest save that was started by this component, if it has failed. */
   failed?: Save;
 }
 
 /**
- * The saves of events, and where they have led. The cache holds an event as it was before a save or as it is after it,
- * never a mixture: it changes in the one moment when the save's end is known. So whoever opens an event has its address
- * of that moment, and the moves since then lead on from it.
+ * Saves events, and tracks how their addresses change. The cache contains an event as it was before a save or as it is
+ * after it, never a mixture: it is updated in one step, once the outcome of the save is known. So the address that an
+ * event is opened with matches the cache at that moment, and the moves since then lead to its current address.
  */
 export class EventSaves {
-  /** What saves have done to addresses, in order. */
+  /** The address changes of all saves, in order. */
   private readonly moves: EventMove[] = [];
-  /** The save of each event whose end isn't known: it is on its way, or has failed. */
+  /** The saves whose outcome isn't known, because they are in progress or have failed, by the UID of their event. */
   private readonly unsettled = new Map<UID, Save>();
 
   constructor(private readonly client: ApolloClient) {
@@ -106,7 +107,7 @@ export class EventSaves {
     client.setLink(settledAnswers.concat(client.link));
   }
 
-  /** For whoever shows an event now. */
+  /** Starts to track the address of an event that is shown from now on. */
   open(address: EventURI): OpenedEvent {
     const known = this.moves.length;
     const getAddress = () => this.moves.slice(known).reduce((current, move) => move(current), address);
@@ -115,12 +116,12 @@ export class EventSaves {
     return { getAddress, locate, isOutdated, newUID: randomUuid() };
   }
 
-  /** Tells that an event has changed where it is. Lists that are on their way may not know, and are asked for anew. */
+  /** Reports a change that doesn't move an event. Lists in flight may lack the change, so they are fetched again. */
   changed(): void {
     this.moves.push((address) => address);
   }
 
-  /** Sends a change when it is known what has become of the one before. Gives nothing when there was nothing to send. */
+  /** Sends an update once the outcome of the previous one is known. Resolves with undefined if nothing was sent. */
   save(update: UpdateEventRequest, opened: OpenedEvent): Promise<UpdateResult> {
     return this.whenSettled(opened.getAddress, async (address) => {
       const { failed } = opened;
@@ -131,7 +132,7 @@ export class EventSaves {
     });
   }
 
-  /** Calls back at once when no save of the event is unsettled: then nobody else can begin one before. */
+  /** Calls the action as soon as no save of the event is unsettled, before another one can start. */
   private async whenSettled<Result>(
     getAddress: () => EventURI,
     action: (address: EventURI) => Result | Promise<Result>,
@@ -145,7 +146,10 @@ export class EventSaves {
     }
   }
 
-  /** An answer may hold events as they were before a save or after it. It passes when it is as old as the cache. */
+  /**
+   * Returns a response that matches the cache. A response may contain events from before or after a save, so the query
+   * is repeated if a save has ended in the meantime.
+   */
   private getSettledAnswer(ask: () => Observable<ApolloLink.Result>): Observable<ApolloLink.Result> {
     const known = this.moves.length;
     return ask().pipe(
@@ -160,16 +164,17 @@ export class EventSaves {
 
   private send(update: UpdateEventRequest, uri: EventURI, opened: OpenedEvent): Promise<UpdateResult> {
     const { newUID } = opened;
-    // What has split off holds nothing but the following ones.
+    // Whether an earlier attempt has split off the series. It then contains only the following occurrences.
     const hasSplit = uri.uid === newUID && update.recurrenceRange === RecurrenceRange.FOLLOWING;
     const request = {
       ...update,
       uri,
       newUID,
-      // It has been moved already, or the user wants it back where it still is.
+      // The event may already be in this calendar, after an earlier attempt or because the user has changed it back.
       newCalendar: update.newCalendar === uri.calendar ? undefined : update.newCalendar,
       recurrenceRange: hasSplit ? RecurrenceRange.ALL : update.recurrenceRange,
-      // With a rule of its own it is to be like the open event, which the earlier attempt may not have reached.
+      // Undefined sends all fields: a split-off series with its own rule must match the open event, and the earlier
+      // attempt may not have updated it.
       updatedFields:
         hasSplit && update.recurrence && !update.keepsOccurrences ? undefined : update.updatedFields,
     };
@@ -187,7 +192,7 @@ export class EventSaves {
       }
       const start = this.getSeriesStart(uri);
       if (start) {
-        // The others follow a series that is open as a whole as they follow its first occurrence.
+        // If a series is open as a whole, its other occurrences move along as if the first one was open.
         save.request = { ...request, uri: { ...uri, recurrenceID: start } };
         save.seriesStart = start;
       }
@@ -209,32 +214,32 @@ export class EventSaves {
     return result;
   }
 
-  /** When a series begins that is open as a whole; null for any other event. */
+  /** Returns the start of a series that is open as a whole, or null for any other event. */
   private getSeriesStart(uri: EventURI): Time | null {
     if (uri.recurrenceID) return null;
     const stored = getEventFragment(uri, this.client.cache, SeriesStart);
     return stored?.recurrence ? stored.from.toISOString() : null;
   }
 
-  /** Asks the server what it has done of a save that failed, or has no answer yet. */
+  /** Asks the server how much of a save it has carried out, if the save has failed or has no response yet. */
   private async review(save: Save): Promise<void> {
     const { uri, newCalendar, recurrenceRange, organizerEmail } = save.request;
     if (!this.isUnsettled(save)) return;
-    // While the server is asked, it may carry out the save, and that may end.
+    // Read before the query: if the save is still running now, the server may carry it out only after that query.
     const isRunning = save.state === 'running';
     const address = await limitWait((context) => this.findSaved(save, context));
-    // The calendar changes last.
+    // The move to another calendar is the last step of a save.
     const isDone = !isEqual(address, uri) && address.calendar === (newCalendar ?? uri.calendar);
     if (!this.isUnsettled(save) || (isRunning && !isDone)) return;
-    // Of a half-done attempt only the address is known for certain.
+    // If a save was carried out only in part, nothing but the address is certain.
     const isWhole = isDone && save.state !== 'refused';
     if (isWhole) save.state = 'done';
     this.end(save, isWhole ? save.request : { uri, recurrenceRange, organizerEmail }, { address });
   }
 
   /**
-   * A server that answers everything but where an event is would keep all lists waiting. Whoever has that event open can't
-   * change it any more: it might be another one by now.
+   * Gives up on a save whose outcome can't be determined, because all lists would keep waiting for it. Components that
+   * have the event open can't change it any more: its address may belong to another occurrence by now.
    */
   private giveUp(save: Save, error: unknown): void {
     const isOffline = error instanceof ResponseError && error.status === 0;
@@ -248,7 +253,7 @@ export class EventSaves {
     });
   }
 
-  /** Where the event of a save is: the server may have done all that it was asked for, the first steps, or nothing. */
+  /** Finds the address of a save's event. The server may have carried out the save fully, partly or not at all. */
   private async findSaved({ request, seriesStart }: Save, context: SaveContext): Promise<EventURI> {
     const { uri, newUID, newCalendar, recurrence } = request;
     const splits = isSplit(request);
@@ -263,7 +268,7 @@ export class EventSaves {
           const oldStart = uid === uri.uid ? seriesStart : opened;
           return { uid, calendar, recurrenceID: shiftStart(opened, oldStart, series.from) };
         }
-        // Of a series that others have stopped, another occurrence may be left.
+        // If someone else has ended the series, the remaining event may be another occurrence.
         const from = recurrence === null && toEventInput(request)?.from;
         const isLeft = from && new Date(from).getTime() === parseDateTime(series.from).getTime();
         return isLeft ? { uid, calendar, recurrenceID: null } : uri;
@@ -276,7 +281,7 @@ export class EventSaves {
     return this.unsettled.get(save.request.uri.uid) === save;
   }
 
-  /** The answer may come after the server has been asked. */
+  /** Ends a save, unless `review` has already done so: the response may arrive later than that. */
   private end(save: Save, changes: UpdateEventRequest, outcome: EventUpdateOutcome): void {
     if (!this.isUnsettled(save)) return;
     this.unsettled.delete(save.request.uri.uid);
@@ -295,7 +300,7 @@ export function useEventSaves(): EventSaves {
 
 type ShownEvent = Pick<Event, 'uid' | 'recurrenceID'> & { calendar: Pick<Event['calendar'], 'uid'> };
 
-/** The event that a component shows from its first drawing on. */
+/** Tracks the address of the event that a component shows, from its first render on. */
 export function useOpenedEvent({ uid, calendar, recurrenceID }: ShownEvent): RefObject<OpenedEvent> {
   const saves = useEventSaves();
   const [opened] = useState(() => ({ current: saves.open(toEventURI(uid, calendar.uid, recurrenceID)) }));

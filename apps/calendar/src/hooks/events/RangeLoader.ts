@@ -3,7 +3,7 @@ import type { DateRange, FetchEventsData, FetchEventsVariables } from '@quillon/
 import { getNearestInterval } from './getNearestInterval';
 import { type EventsQuery, loadEvents } from './loadEvents';
 
-/** What a screen wants loaded, and whom the loads tell how they go. */
+/** The range that a screen loads, with the callbacks that report the progress of its loads. */
 export interface RangeRequest {
   range: DateRange;
   query: EventsQuery;
@@ -14,21 +14,21 @@ export interface RangeRequest {
 }
 
 /**
- * Loads events for one screen: the range that it shows, the days around that range, and both again after a save. No
- * load rejects, except `reload`.
+ * Loads events for one screen: the range that it shows, and the days around that range. After a save, it reloads the
+ * range and repeats the loads in progress. No method rejects, except `reload`.
  */
 export class RangeLoader {
-  /** Whether the wider answer has come since the range alone was asked for. */
+  /** Whether the surrounding days have been loaded since the last request for the range alone. */
   private hasSurroundings = false;
   private shown: DateRange | undefined;
   /** Whether the server may answer from its own cache. */
   private isReadonly = false;
-  /** How often events were changed from here: an answer from before the latest change would take it back. */
+  /** Number of reloads after saves. Responses from before the latest save aren't stored, because they would undo it. */
   private changes = 0;
 
   constructor(private readonly client: ApolloClient) {}
 
-  /** Tells which range is in view; the returned function, that it is no longer. */
+  /** Sets the range that is on screen. Returns the function that clears it. */
   show(range: DateRange): () => void {
     this.shown = range;
     return () => {
@@ -36,18 +36,18 @@ export class RangeLoader {
     };
   }
 
-  /** The range alone, which is there sooner. */
+  /** Loads only the range itself, which is faster. */
   async loadRange(request: RangeRequest, signal: AbortSignal): Promise<void> {
     this.report(request, true, signal);
     try {
       await this.load(request, request.range, signal);
     } catch {
-      // The request has heard of it.
+      // Already reported by `onFailure`.
     }
     this.report(request, false, signal);
   }
 
-  /** The range with the given number of days on each side. Gives the answer or the failure. */
+  /** Loads the range with the given number of days on each side. Resolves with the response or the error. */
   async loadSurroundings(request: RangeRequest, days: number, signal?: AbortSignal): Promise<unknown> {
     this.report(request, true, signal);
     try {
@@ -60,13 +60,13 @@ export class RangeLoader {
     }
   }
 
-  /** As `loadSurroundings`, with events that the server doesn't remember but looks up. */
+  /** Like `loadSurroundings`, but the server doesn't respond from its own cache. */
   loadFresh(request: RangeRequest, days: number): Promise<unknown> {
     this.isReadonly = false;
     return this.loadSurroundings(request, days);
   }
 
-  /** Brings exactly what is shown after a save elsewhere; the request hears nothing of it. */
+  /** Reloads only the range on screen after a save elsewhere. Doesn't call the callbacks of the request. */
   async reload(request: RangeRequest): Promise<void> {
     const { range, query, toVariables } = request;
     const changes = ++this.changes;
@@ -74,18 +74,18 @@ export class RangeLoader {
     await loadEvents(this.client, { query, variables: toVariables(range), accept });
   }
 
-  /** Not every load is aborted when somebody moves on, and a late answer would take away what is shown by then. */
+  /** Some loads aren't aborted on navigation. Their late response would overwrite the range that is now on screen. */
   private isShown({ range }: RangeRequest): boolean {
     const { shown } = this;
     return range.from.getTime() === shown?.from.getTime() && range.to.getTime() === shown.to.getTime();
   }
 
-  /** What becomes of a load that another one has replaced, or of a range that is out of view, concerns nobody. */
+  /** Ignores aborted loads and ranges that are no longer on screen. */
   private report(request: RangeRequest, isLoading: boolean, signal?: AbortSignal): void {
     if (!signal?.aborted && this.isShown(request)) request.onLoading(isLoading);
   }
 
-  /** Gives back whether an answer goes into the cache: the range alone doesn't where the wider one has come. */
+  /** Whether to write a response to the cache. The range alone is skipped once the surrounding days have loaded. */
   private take(isAlone: boolean): boolean {
     if (isAlone) return !this.hasSurroundings;
     this.hasSurroundings = true;

@@ -29,7 +29,7 @@ stubPage();
 
 const guest = (email: string) => ({ email, role: AttendeeRole.REQUIRED });
 
-/** A calendar with one event, and the ways to save it and to see what became of it. */
+/** Creates a calendar with one event. Returns functions to save the event and to list the results. */
 async function setUp(fields: Partial<EventInput> = {}) {
   const { client, requests } = createTestWorld({ set: 'empty', now });
   const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
@@ -96,7 +96,7 @@ it.each([
   expect(getFormStateFromEvent((await list())[0]!)).toMatchObject({ ...dates, title: 'Отпуск' });
 });
 
-it('changes one occurrence of a series, or makes a series of it and all after it', async () => {
+it('changes one occurrence of a series, or splits off a series that begins with it', async () => {
   const { list, save, requests } = await setUp({
     recurrence: daily,
     attendees: [guest('a@example.com'), guest('b@example.com')],
@@ -162,7 +162,7 @@ it.each<[string, RecurrenceRange, EditFields[], Partial<UpdateEventRequest>]>([
   ['no repetition', FOLLOWING, [RECURRENCE], { recurrence: null }],
   ['another calendar', ONE, [CALENDAR, TITLE], { newCalendar: 'OTHER' }],
   ['another calendar', FOLLOWING, [CALENDAR, TITLE], { newCalendar: 'OTHER' }],
-])('the cache has %s as soon as the server does: %s', async (_, recurrenceRange, updatedFields, changes) => {
+])('cache and server match after a save with %s: %s', async (_, recurrenceRange, updatedFields, changes) => {
   const attendees = [guest('a@example.com'), guest('b@example.com')];
   const { client, list, listCached, save } = await setUp({ recurrence: daily, attendees });
   const input = { uid: 'OTHER', title: 'Работа', color: '#86DE8C' };
@@ -203,7 +203,7 @@ it('sends what changed and nothing else', async () => {
 
   // Somebody else has made the same change already.
   expect(await save(event!, { attendees: [guest('a@example.com')], updatedFields })).toBeNull();
-  // Who is missing in the form was perhaps never loaded.
+  // Attendees that are missing in the form may never have been loaded.
   expect(await save(event!, { attendees: [], updatedFields })).toBeNull();
 
   const oddEmail = String.raw`"b\"@example.com`;
@@ -211,7 +211,7 @@ it('sends what changed and nothing else', async () => {
   await save(event!, { attendees, updatedFields });
   expect(emailsOf((await list())[0]!)).toEqual(['a@example.com', oddEmail]);
 
-  // The name that untitled events go by is no title.
+  // The placeholder for untitled events isn't sent as a title.
   await save(event!, {});
   expect(requests.at(-1)!.variables.event).toMatchObject({ title: '' });
 

@@ -30,38 +30,38 @@ type MutateOptions = ApolloClient.MutateOptions<UpdateEventData, Record<string, 
 export interface UpdateEventRequest {
   /** The address under which the event is stored. */
   uri: EventURI;
-  /** All fields of the event; the dates as this device shows them. */
+  /** All fields of the event, with the dates in the device's time zone. */
   event?: UpdateEventInput & { from: Date; to: Date; fullDay: boolean };
-  /** Absent when they did not change, like `newCalendar` and `recurrence`. */
+  /** Only set if the reminders have changed. The same applies to `newCalendar` and `recurrence`. */
   reminders?: ReminderRecord[];
-  /** Who is to take part, the organizer left out. Those who do already may be missing. */
+  /** Attendees after the change, without the organizer. Existing attendees may be omitted. */
   attendees?: AttendeeInput[];
-  /** Who took part before. Absent: whom the cache holds, which need not be everybody. */
+  /** Attendees before the change. If absent, those in the cache are used, which may be incomplete. */
   savedAttendees?: AttendeeInput[];
-  /** E-mails of attendees whom the user removed. Nobody else is. */
+  /** E-mails of the attendees that the user has removed. No others are removed from the event. */
   deletedAttendees?: readonly string[];
   newCalendar?: UID;
-  /** Null: the event stops repeating. */
+  /** If null, the event stops repeating. */
   recurrence?: RecurrenceRule | null;
-  /** The new rule gives the occurrences that there were before, sooner or later ended. Else it makes them anew. */
+  /** Whether the new rule changes at most the end of the series. Otherwise, it replaces the occurrences. */
   keepsOccurrences?: boolean;
   /** Which occurrences of a series change. */
   recurrenceRange?: RecurrenceRange | null;
-  /** What a series that splits off is to be called. Whoever may have to send a request again chooses the name. */
+  /** The UID for a series that splits off. Set it if the request may have to be retried. It is random by default. */
   newUID?: UID;
   organizerEmail: string;
-  /** Taken over the hook's own options of the mutation. */
+  /** Overrides the default options of the mutation. */
   options?: Partial<MutateOptions>;
-  /** Absent: everything counts as changed. */
+  /** If absent, all fields count as changed. */
   updatedFields?: readonly EditFields[];
-  /** Loads the shown ranges anew even when nothing changed. */
+  /** Reloads the visible ranges even if nothing has changed. */
   refetchAnyway?: boolean;
 }
 
-/** The changes of an event as a form hands them over. */
+/** The changes of an event that a form passes on to be saved. */
 export type EventUpdate = Omit<UpdateEventRequest, 'options'> & Required<Pick<UpdateEventRequest, 'event'>>;
 
-/** Holds what the save needed, under the names of the fields in the request. */
+/** The response to a save. It contains only the fields that were part of the mutation, by their aliases. */
 export interface UpdateEventData {
   override?: EventAddress;
   split?: EventAddress;
@@ -71,14 +71,14 @@ export interface UpdateEventData {
   [attendee: `appendAttendee${number}`]: EventOrganizer;
 }
 
-/** No more than the comparison needs: one field that the cache lacks, and nothing is read. */
+/** Only the fields that are compared: if the cache lacks a single field, it returns nothing. */
 const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>(`
   fragment StoredAttendees on Event {
     attendeesConnection { edges { node { user { email } role } } }
   }
 `);
 
-/** Whether an occurrence lies on another day than its series had it, which its address tells. */
+/** Whether an occurrence was moved to another day on its own. Its address contains its original start in the series. */
 function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Date; fullDay: boolean }) {
   if (!recurrenceID) return false;
   const start = parseDateTime(recurrenceID);
@@ -86,9 +86,9 @@ function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Dat
 }
 
 /**
- * What changes of the event's own fields. The others are left out: they may have changed elsewhere meanwhile, or be
- * those of one occurrence, while the change is for the whole series. Only the series that splits off with a rule of its
- * own, and the event that stops repeating, are like the open one in everything.
+ * Returns the changed fields of the event itself. Unchanged fields are omitted, because they may have changed elsewhere
+ * in the meantime, or belong to a single occurrence when the whole series is changed. All fields are returned for a
+ * series that splits off with its own rule, or if the event stops repeating: the result must match the open event.
  */
 export function toEventInput({
   uri,
@@ -102,14 +102,15 @@ export function toEventInput({
   const input: UpdateEventInput = {
     ...event,
     ...toStoredDates(event),
-    // The cache names untitled events so; as a real title it would reach the attendees.
+    // The placeholder comes from the cache. If it was sent as a title, the attendees would see it.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
   const repeatsAnew = recurrence !== undefined && !keepsOccurrences;
-  // A series that only repeats in another way keeps its name and hour, whichever occurrence was open.
+  // A series that only gets a new rule keeps its title and time, whichever occurrence was open.
   const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL;
   if (!updatedFields || (repeatsAnew && !isWhole)) return input;
-  // But it goes along to the day to which that one was moved alone, or it would lose it.
+  // But if the open occurrence was moved to another day on its own, the series moves there too. Otherwise, that
+  // occurrence would be lost.
   const isMoved = repeatsAnew && isMovedAlone(uri, event);
   const { comment, ...changes } = clearEvent(
     input,
@@ -118,7 +119,7 @@ export function toEventInput({
   return comment || Object.keys(changes).length > 0 ? { ...changes, comment } : undefined;
 }
 
-/** The mutation with its variables; null when the event already is as it should be. */
+/** Builds the mutation with its variables. Returns null if there is nothing to change. */
 export function buildEventUpdate(
   cache: ApolloClient['cache'],
   request: UpdateEventRequest,
@@ -137,7 +138,8 @@ export function buildEventUpdate(
   if (!text) return null;
 
   const newUID = isSplit(request) ? (request.newUID ?? randomUuid()) : undefined;
-  // When a series stops repeating, its first occurrence stays: as a whole, it begins with the open one before that.
+  // A series that stops repeating keeps only its first occurrence. So the update addresses the series as a whole, which
+  // makes it begin with the open occurrence before the rule is removed.
   const recurrenceID = recurrence === null && !newUID ? null : uri.recurrenceID;
   const newUri = { ...uri, uid: newUID ?? uri.uid, recurrenceID };
   const recurrenceRange = newUID ? RecurrenceRange.ALL : request.recurrenceRange;
@@ -149,7 +151,7 @@ export function buildEventUpdate(
       uri: newUri,
       event: event ?? null,
       recurrenceRange: recurrenceID && event ? recurrenceRange : null,
-      // Reminders hold for the whole series, which keeps the old address.
+      // Reminders apply to the whole series, which keeps the old address.
       remindersInput: { event: uri.uid, calendar: uri.calendar, reminders },
       calendarInput: { uid: newUri.uid, oldCalendar: uri.calendar, newCalendar },
       recurrenceInput: { recurrence: stripTypenames(recurrence) },

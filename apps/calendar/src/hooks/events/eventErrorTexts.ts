@@ -1,6 +1,6 @@
 import { ApolloErrorText } from '../ApolloErrorText';
 
-/** The back end's message for an address without an event. The blank at the end belongs to it. */
+/** The back end's message if there is no event at an address. The trailing space is part of it. */
 export const EVENT_NOT_FOUND = 'event was not found by value ';
 
 class EditErrorText extends ApolloErrorText {

@@ -6,7 +6,7 @@ import { ExtensionTypes } from '../../common/transport/gqlStatus';
 import { getAttendeesLimit } from './attendeesLimit';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
 
-/** An event that did not go through the cache carries its dates as text. */
+/** An event that was fetched without the cache, which would convert the dates from strings. */
 export type StoredEvent = Omit<Event, 'from' | 'to'> & { from: Time; to: Time };
 
 const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
@@ -29,7 +29,7 @@ async function askForEvent(
 ): Promise<StoredEvent | null> {
   const { data, error } = await client.query({
     ...toQuery(address),
-    // Others may ask for the same event, and wait for what is learned here.
+    // Not deduplicated, because an identical query may be in progress that waits for the result of this one.
     context: { ...context, isReview: true, queryDeduplication: false },
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
@@ -39,14 +39,14 @@ async function askForEvent(
   return null;
 }
 
-/** Asks the server for an event; null when it has none at the address. Rejects when it doesn't tell. */
+/** Fetches an event from the server. Resolves with null if there is none at the address. Rejects on any other error. */
 export const findStoredEvent = (...question: Parameters<typeof askForEvent>) =>
-  // A server that stumbles once may know the next moment.
+  // Retries once, because the error may be temporary.
   askForEvent(...question).catch(() => askForEvent(...question));
 
 /**
- * The same, and the cache takes the answer over. It never loses an event that the server has no longer: a form may be
- * showing that.
+ * Like `findStoredEvent`, but also writes the event to the cache. An event that no longer exists on the server stays in
+ * the cache, because a form may be showing it.
  */
 export async function refreshStoredEvent(...question: Parameters<typeof findStoredEvent>) {
   const [client, address] = question;

@@ -21,7 +21,7 @@ it.each([
   // No midnight on this day.
   ['Africa/Cairo', [2024, 3, 26]],
 ] as const)(
-  'a full-day event made in %s on %j stands on that day alone',
+  'a full-day event created in %s on %j is shown only on that day',
   async (zone, [year, month, date]) => {
     vi.stubEnv('TZ', zone);
     const day = startOfDay(new Date(year, month, date, 12));

@@ -3,7 +3,7 @@ import { expect, it } from 'vitest';
 import { getDeletedAttendees } from '../../helpers/events/attendees';
 import { getAttendeeMutations } from './getAttendeeMutations';
 
-it('leaves somebody alone who was removed and typed again in another letter case', () => {
+it('does not change an attendee who was removed and added again in another letter case', () => {
   const [saved, typed] = ['anna@example.com', 'Anna@Example.com'].map((email) => ({
     email,
     role: AttendeeRole.REQUIRED,

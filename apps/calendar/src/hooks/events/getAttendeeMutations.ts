@@ -9,8 +9,8 @@ const toName = (enumeration: Record<string, string>, value: string): string => {
 };
 
 /**
- * The fields of an update that invite and remove attendees. Who is missing among the new ones stays unless the user
- * removed them: the form may not know everybody.
+ * Builds the mutation fields that add and remove attendees. An attendee that is missing in the new list is only removed
+ * if the user has done so, because the form may not have loaded everybody.
  */
 export function getAttendeeMutations(
   attendees: readonly AttendeeInput[],

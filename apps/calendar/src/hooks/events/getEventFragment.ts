@@ -1,7 +1,7 @@
 import type { ApolloCache } from '@apollo/client/cache';
 import type { EventURI, TypedDocument } from '@quillon/calendar-api';
 
-/** What the cache holds of an event; null when it lacks the event or any field of the fragment. */
+/** Reads an event from the cache. Returns null if the cache lacks the event or any field of the fragment. */
 export function getEventFragment<Data>(
   { uid, calendar, recurrenceID }: EventURI,
   cache: ApolloCache,

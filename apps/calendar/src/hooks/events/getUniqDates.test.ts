@@ -12,7 +12,7 @@ it('has one start for each date, in order of time', () => {
   expect(getUniqDates(invitations)).toEqual([monday, wednesday]);
 });
 
-it('shows today when no invitation can be a row', () => {
+it('returns today if there are no timed invitations', () => {
   const dates = getUniqDates([at(monday, 24, true), at(tuesday, 30)]);
   expect(dates.map((date) => isToday(date))).toEqual([true]);
 });

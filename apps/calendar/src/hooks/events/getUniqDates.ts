@@ -2,7 +2,7 @@ import type { Event } from '@quillon/calendar-api';
 import { compareAsc, isSameDay } from 'date-fns';
 import { isFullDayEvent } from '../../helpers/events/dayEvents';
 
-/** The start of the first timed invitation on each date, in order of time; now when there is none. */
+/** Returns the start of the first timed invitation on each date, sorted. If there is none, returns the current time. */
 export function getUniqDates(invitations: readonly Pick<Event, 'from' | 'to' | 'fullDay'>[]): Date[] {
   const dates: Date[] = [];
   for (const invitation of invitations) {

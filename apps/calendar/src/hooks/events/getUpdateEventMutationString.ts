@@ -31,7 +31,7 @@ interface Step {
 
 const ADDRESS = '{ uid recurrenceID calendar { uid } }';
 
-/** What leads to the occurrences that change: an exception of the series, or a series of their own. */
+/** These steps separate the occurrences to change from their series: as an exception, or as a new series. */
 const OVERRIDE: Step = { fields: `override: createOverride(uri: $uri) ${ADDRESS}`, variables: ['uri'] };
 const SPLIT: Step = {
   fields: `split: splitFromFollowing(uri: $oldUri, newUID: $newUID) ${ADDRESS}`,
@@ -67,20 +67,20 @@ export interface EventChanges {
   deletedAttendees: readonly string[];
   reminders?: readonly ReminderRecord[];
   newCalendar?: UID;
-  /** Null: the event stops repeating. */
+  /** If null, the event stops repeating. */
   recurrence?: RecurrenceRule | null;
   event?: UpdateEventInput;
   recurrenceRange?: RecurrenceRange | null;
 }
 
-/** Whether a change makes a series of its own of the occurrence and all after it. */
+/** Whether a change splits off the occurrence and all following ones as a new series. */
 export const isSplit = ({ uri, recurrenceRange }: Pick<EventChanges, 'uri' | 'recurrenceRange'>): boolean =>
   Boolean(uri.recurrenceID) && recurrenceRange === RecurrenceRange.FOLLOWING;
 
 /**
- * One mutation for all changes of an event; null when there are none. The back end works off the fields in their
- * order: a split comes before what changes the new series, the move to another calendar after all that need the
- * event's address.
+ * Builds one mutation for all changes of an event. Returns null if there are none. The back end processes the fields in
+ * order: a split comes before the changes of the new series, and the move to another calendar comes after all fields
+ * that need the event's address.
  */
 export function getUpdateEventMutationString(changes: EventChanges): string | null {
   const { uri, attendees = [], deletedAttendees, attendeesCache, recurrenceRange } = changes;

@@ -8,11 +8,11 @@ interface LoadEventsOptions {
   variables: FetchEventsVariables;
   headers?: Record<string, string>;
   signal?: AbortSignal;
-  /** Asked when the answer is there: whether it goes into the cache. Every one does when absent. */
+  /** Called when the response has arrived. Returns whether to write it to the cache, which is the default. */
   accept?: () => boolean;
 }
 
-/** Brings the events of a range from the server into the cache, where all watches see them. */
+/** Fetches the events of a range and writes them to the cache, which updates all queries that watch it. */
 export async function loadEvents(
   client: ApolloClient,
   { query, variables, headers, signal, accept = () => true }: LoadEventsOptions,
@@ -20,9 +20,9 @@ export async function loadEvents(
   const { data } = await client.query({
     query,
     variables,
-    // Loads that ask for the same range must not be joined: whoever aborts one would end the other too.
+    // Loads of the same range must not be deduplicated, because aborting one would also abort the other.
     context: { headers, fetchOptions: { signal }, queryDeduplication: false },
-    // Otherwise the client would read the whole range back from the cache, for nobody.
+    // Otherwise the client would also read the whole range back from the cache, which is unnecessary.
     fetchPolicy: 'no-cache',
   });
   if (data && accept()) client.writeQuery({ query, variables, data });

@@ -25,7 +25,7 @@ it.each([
   ['Europe/Berlin', 'October 26, 2024', false],
   ['Europe/Berlin', 'October 26, 2024', true],
 ])(
-  'a series in %s that moves to the day after %s (full-day: %s) is where the server has it',
+  'the cache matches the server after a series in %s has moved to the day after %s (all-day: %s)',
   async (zone, day, fullDay) => {
     vi.stubEnv('TZ', zone);
     const from = new Date(`${day} ${fullDay ? '00' : '10'}:00`);

@@ -22,11 +22,11 @@ const toTime = (date: TimeInput | number): Time => new Date(date).toISOString();
 const toTimestamp = (time: Time | null): number => (time ? parseDateTime(time).getTime() : 0);
 
 /**
- * The start of an occurrence after another one of its series has moved. Full days keep to UTC, and all else to the
- * clock, which may have changed between the two.
+ * Returns the start of an occurrence after another one of its series has moved. All-day events move in UTC, others in
+ * local time, because the clocks may have changed between the two occurrences.
  */
 export function shiftStart(start: Time, from: Time | null, to: Time | null): Time {
-  // A time that the clock shows twice would become the first of the two.
+  // Recalculating an unchanged time could change it: if the clock shows it twice, the result is the first of the two.
   if (!from || !to || toTimestamp(from) === toTimestamp(to)) return start;
   const [date, old, next] = [parseDateTime(start), parseDateTime(from), parseDateTime(to)];
   if (isStoredDay(old) && isStoredDay(next)) return toTime(date.getTime() + next.getTime() - old.getTime());
@@ -43,7 +43,7 @@ function changeAttendees(
   if (!attendeesConnection) return {};
   const { edges } = attendeesConnection;
   const staying = edges.filter(({ node }) => !removedEmails.includes(node.user.email));
-  // The next page of a long list begins after the last one whom the server has named.
+  // New attendees get the last cursor of the server, so that the next page of a long list begins at the right place.
   const cursor = edges.at(-1)?.cursor ?? '';
   const joining = added
     .filter(({ email }) => !staying.some(({ node }) => node.user.email === email))
@@ -54,23 +54,23 @@ function changeAttendees(
   };
 }
 
-/** Leads from where an event was to where it is afterwards. */
+/** Maps the old address of an event to its new one. */
 export type EventMove = (address: EventURI) => EventURI;
 
 export interface EventUpdateOutcome {
-  /** Where the event, or the occurrence that was open, is to be found now. */
+  /** The new address of the event, or of the occurrence that was open. */
   address: EventURI;
-  /** Whom the server has invited. */
+  /** The attendees that the server has added. */
   added?: readonly EventOrganizer[];
 }
 
-/** What the answer to a save tells of the event. */
+/** Reads the outcome of a save from its response. */
 export function getOutcome(
   { uri, recurrence }: UpdateEventRequest,
   answer: UpdateEventData,
 ): EventUpdateOutcome {
   const { split, event, calendar } = answer;
-  // A rule is answered with the first occurrence, which need not be the open one.
+  // The response to a new rule contains the address of the first occurrence, which may not be the open one.
   const moved = event?.recurrenceID ?? (uri.recurrenceID && event?.from);
   const occurrence = moved ?? uri.recurrenceID ?? answer.recurrence?.recurrenceID ?? null;
   return {
@@ -86,9 +86,9 @@ export function getOutcome(
 }
 
 /**
- * Brings what the cache holds of a saved event in line with the save. Until the ranges are loaded anew, somebody may
- * open it again, and would see, and save, its old state, or ask for it at an address that it has left. Gives the way for
- * those who have the event open.
+ * Updates a saved event in the cache. Otherwise, a user who opens the event before the ranges are reloaded would see
+ * and save its old state, or request it at its old address. Returns the function that maps old addresses to new ones,
+ * for components that have the event open.
  */
 export function storeEventUpdate(
   cache: ApolloCache,
@@ -106,15 +106,15 @@ export function storeEventUpdate(
   };
   const dates = from && to && { from: toTime(from), to: toTime(to), fullDay };
   const start = toTimestamp(uri.recurrenceID);
-  /** Of a series that stops repeating, the open occurrence is what is left. */
+  /** Whether an address is that of the open event. A series that stops repeating becomes the open occurrence. */
   const isOpened = ({ recurrenceID }: Pick<EventURI, 'recurrenceID'>) =>
     toTimestamp(recurrenceID) === start || (recurrence === null && !recurrenceID);
 
-  /** Where the event, or another occurrence of its series, has gone. */
+  /** Returns the new address of the event or of another occurrence of its series. */
   function move(old: EventURI): EventURI {
     if (old.uid !== uri.uid || old.calendar !== uri.calendar) return old;
     if (!isInUpdateInterval(interval, old.recurrenceID)) {
-      // The whole series moves to another calendar, but not what an occurrence has split off from.
+      // A series moves to another calendar as a whole, but after a split, the old series stays in its calendar.
       return address.uid === uri.uid ? { ...old, calendar: address.calendar } : old;
     }
     if (isOpened(old)) return address;
@@ -125,11 +125,11 @@ export function storeEventUpdate(
     };
   }
 
-  /** What has become of the series or another occurrence. One that is stored on its own keeps what it has. */
+  /** Returns the changes of the series or of another occurrence. Separately stored occurrences don't change. */
   function followSeries(event: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
     if (recurrence === null) return { isDeleted: true };
     const { isVirtual, from: seriesStart = null } = event;
-    // An answer may have brought the series as it is by now; otherwise it begins where its first occurrence does.
+    // The series only gets the new dates if it begins with the open occurrence. A response may have updated it already.
     if (!event.recurrenceID) return { ...content, ...(toTimestamp(seriesStart) === start && dates) };
     if (!isVirtual) return {};
     if (!dates) return content;

@@ -9,14 +9,14 @@ import {
 import { getAttendeesLimit } from './attendeesLimit';
 import { EMPTY_EVENTS_STUB } from './useEvents';
 
-/** Asks for the events of all calendars in a range. */
+/** Returns the query variables for the events of all calendars in a range. */
 export const toEventsVariables = ({ from, to }: DateRange): FetchEventsVariables => ({
   from: from.toISOString(),
   to: to.toISOString(),
   firstAttendees: getAttendeesLimit(),
 });
 
-/** The events of a range as the latest load has left them in the cache. It asks no server, and follows what others load. */
+/** Returns the cached events of a range, and updates when the cache changes. Never sends a request. */
 export function useCachedEvents(range: DateRange): Event[] {
   const { data } = useQuery(FetchEventsQuery, {
     variables: toEventsVariables(range),
@@ -25,7 +25,7 @@ export function useCachedEvents(range: DateRange): Event[] {
   return (data?.events as Event[] | undefined) ?? EMPTY_EVENTS_STUB;
 }
 
-/** The same list at this moment. */
+/** Reads the cached events of a range once. */
 export function readCachedEvents(client: ApolloClient, range: DateRange): Event[] | undefined {
   const options = { query: FetchEventsQuery, variables: toEventsVariables(range) };
   return client.readQuery(options, true)?.events as Event[] | undefined;

@@ -9,14 +9,14 @@ import { useVantrel } from '../useVantrel';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
 import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventIntervals';
 
-/** Whether an event is missing because an earlier request, whose answer was lost, has deleted it. */
+/** Whether an event is missing because an earlier request, whose response was lost, has deleted it. */
 function isDeletedBefore(
   error: unknown,
   event: DeleteEventInput,
   unanswered: DeleteEventInput | null,
 ): boolean {
   const isMissing = getGraphQLErrors(error).some(({ message }) => message === EVENT_NOT_FOUND);
-  // Without its occurrence nothing can be said of the following ones.
+  // If only the occurrence was deleted before, the following ones may still exist.
   const isLess =
     unanswered?.recurrenceRange === RecurrenceRange.ONE &&
     event.recurrenceRange === RecurrenceRange.FOLLOWING;
@@ -24,8 +24,8 @@ function isDeletedBefore(
 }
 
 /**
- * Deletes an event or some of its occurrences, which leave the lists at once; on request the promise waits until all
- * shown ranges are loaded anew.
+ * Deletes an event or some of its occurrences, and removes them from the cached lists. With `isRefetchEvents`, the
+ * promise also waits until all visible ranges are reloaded.
  */
 export function useDeleteEvent() {
   const client = useApolloClient();

@@ -89,7 +89,7 @@ test('a deletion waits for the reloaded lists only when asked to, and a failed o
   expect([reloads.length, counters.length]).toEqual([2, 3]);
 });
 
-test('a deletion whose answer was lost is done when it is repeated, but not one of more occurrences', async () => {
+test('repeating a deletion whose response was lost succeeds, unless it includes more occurrences', async () => {
   const { wrapper, readEvents, server } = await setUp();
   const { result } = await renderHook(() => useDeleteEvent(), { wrapper });
   const [{ uid, recurrenceID, calendar }] = readEvents().filter(
@@ -106,7 +106,7 @@ test('a deletion whose answer was lost is done when it is repeated, but not one 
   expect(readEvents().map((event) => event.uid)).not.toContain(uid);
 });
 
-test('what the cache holds of an event can be read without a request', async () => {
+test('the cached fields of an event can be read without a request', async () => {
   const { client, readEvents } = await setUp();
   const { uid, recurrenceID, calendar, attendeesCount } = readEvents().find((event) => event.recurrenceID)!;
   const uri = { uid, recurrenceID, calendar: calendar.uid };

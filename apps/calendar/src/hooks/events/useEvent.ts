@@ -13,7 +13,7 @@ interface UseEventOptions {
   skip?: boolean;
 }
 
-/** One event: at once as the cache knows it, then as the server does. */
+/** Returns an event, first from the cache, then from the server. */
 export function useEvent({
   eventUID,
   calendarUID,

@@ -13,7 +13,7 @@ const dayRange = (day: number) => {
   return { from: startOfDay(date), to: endOfDay(date) };
 };
 
-/** Renders the hook for a day, and keeps what every render showed. */
+/** Renders the hook for a day, and records the result of every render. */
 async function showDay(world = createTestWorld(), options: Partial<Parameters<typeof useEvents>[0]> = {}) {
   const renders: ReturnType<typeof useEvents>[] = [];
   const hook = await renderHook(
@@ -25,7 +25,7 @@ async function showDay(world = createTestWorld(), options: Partial<Parameters<ty
     { wrapper: world.wrapper },
   );
   const settled = () => expect.poll(() => hook.result.current.loading).toBe(false);
-  /** The loads so far: their days from today, and the hint. */
+  /** The loads so far: the first and last day, relative to today, and the value of the `x-force-readonly` header. */
   const loads = () =>
     world.requests
       .filter(({ operationName }) => operationName === 'FetchEvents')
@@ -40,7 +40,7 @@ async function showDay(world = createTestWorld(), options: Partial<Parameters<ty
   return { ...hook, ...world, renders, settled, loads, titles };
 }
 
-/** Only what the tests move themselves: requests and renders go on in real time. */
+/** Mocks only the intervals, which the tests advance themselves. Requests and renders use real time. */
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
 });
@@ -76,7 +76,7 @@ test('loads the days around and the day itself, then polls; only a forced reload
 });
 
 test.each([3, 0])(
-  'leaving ends what is under way, a forced reload excepted (gap %i)',
+  'unmounting aborts all loads except a forced reload (gap %i)',
   async (cacheUpdateDaysGap) => {
     const world = createTestWorld();
     world.server.beforeAnswer = () => new Promise(() => {});
@@ -88,14 +88,14 @@ test.each([3, 0])(
   },
 );
 
-test('a poll changes only what was changed elsewhere, and a failing server nothing', async () => {
+test('a poll updates only events that were changed elsewhere, and a failed poll changes nothing', async () => {
   const onError = vi.fn();
   const { result, client, server, settled, titles, renders, act } = await showDay(undefined, { onError });
   await settled();
   const before = result.current.events;
   const { uid, calendar } = before.find(({ isOrganizer, recurrence }) => isOrganizer && !recurrence)!;
   renders.length = 0;
-  // Not through the cache of this client: somebody's other device.
+  // Bypasses the cache of this client, like a change on another device.
   await client.mutate({
     mutation: DeleteEventMutation,
     variables: { event: { uid, calendar: calendar.uid } },
@@ -115,10 +115,10 @@ test('a poll changes only what was changed elsewhere, and a failing server nothi
   expect(result.current.error).toMatchObject({ message: 'Network Error' });
 });
 
-test('the next day is there in the very render that asks for it', async () => {
+test('the next day is shown from the cache in its first render', async () => {
   const { rerender, settled, renders, server, act } = await showDay();
   await settled();
-  // The last answer decides what is stored: now it is one for the wide range.
+  // The last response determines the stored list. After a poll, that is the response for the wide range.
   await act(poll);
   await settled();
   server.beforeAnswer = () => new Promise(() => {});
@@ -127,7 +127,7 @@ test('the next day is there in the very render that asks for it', async () => {
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
 });
 
-test('whoever hurries from day to day finds those that are known, though only single days are answered', async () => {
+test('fast navigation still shows the cached days, even if only requests for single days succeed', async () => {
   const { rerender, settled, server, renders, act } = await showDay();
   await settled();
   await act(poll);
@@ -143,10 +143,10 @@ test('whoever hurries from day to day finds those that are known, though only si
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Без названия');
 });
 
-test('on a weak line, where only the shown day is answered, that day is new and the next one stays known', async () => {
+test('if only the request for the shown day succeeds, that day is updated and the next one stays cached', async () => {
   const world = createTestWorld();
   const { client, server } = world;
-  // As an earlier page has left it.
+  // Fills the cache like an earlier page.
   const variables = { from: dayRange(-3).from, to: dayRange(3).to, firstAttendees: 100 };
   const { events } = (await loadEvents(client, { query: FetchEventsQuery, variables }))!;
   const { uid, calendar } = events.find((event) => event.title === 'Обед с Никитой')!;
@@ -165,7 +165,7 @@ test('on a weak line, where only the shown day is answered, that day is new and 
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
 });
 
-test('a forced reload that ends after somebody has moved on takes no events away', async () => {
+test('a forced reload that ends after navigation does not remove the events on screen', async () => {
   const { result, rerender, settled, server, titles } = await showDay();
   await settled();
   let answer = () => {};
@@ -181,7 +181,7 @@ test('a forced reload that ends after somebody has moved on takes no events away
   expect(titles()).toEqual(shown);
 });
 
-test('a range counts as loading from the render that asks for it, whatever ends of the one before', async () => {
+test('a range counts as loading from its first render, even if loads of the previous range end', async () => {
   const { result, rerender, settled, server, renders, requests, act } = await showDay();
   await settled();
   const answers: (() => void)[] = [];
@@ -202,7 +202,7 @@ test('a range counts as loading from the render that asks for it, whatever ends 
   expect(result.current.events.length).toBeGreaterThan(0);
 });
 
-test('a save elsewhere on the page reloads the day alone, and waits for it', async () => {
+test('a save elsewhere on the page reloads only the day on screen, and waits for it', async () => {
   const { result, renders, settled, loads, server } = await showDay();
   await settled();
   renders.length = 0;
@@ -214,7 +214,7 @@ test('a save elsewhere on the page reloads the day alone, and waits for it', asy
   expect(result.current.error).toBeNull();
 });
 
-test('nothing is asked while the range is skipped', async () => {
+test('no requests are sent while the range is skipped', async () => {
   const { rerender, settled, loads, act, renders } = await showDay(undefined, { skip: true });
   await act(poll);
   await reloadEvents();
@@ -224,7 +224,7 @@ test('nothing is asked while the range is skipped', async () => {
   expect(loads()).toEqual([[0, 0, 'false']]);
 });
 
-test('a range that was skipped for a while shows what has changed meanwhile', async () => {
+test('a range that was skipped for a while shows the changes from that time', async () => {
   const { result, rerender, settled, client } = await showDay();
   await settled();
   const before = result.current.events;
@@ -239,7 +239,7 @@ test('a range that was skipped for a while shows what has changed meanwhile', as
   await expect.poll(() => result.current.events).toHaveLength(before.length - 1);
 });
 
-test('a list that was made before a change, and arrives after it, does not take the change back', async () => {
+test('a response from before a change does not undo the change if it arrives later', async () => {
   const { result, settled, client, act } = await showDay();
   await settled();
   const load = client.query.bind(client);

@@ -12,7 +12,7 @@ import { getAttendeesLimit } from './attendeesLimit';
 import type { EventsQuery } from './loadEvents';
 import { type RangeLoads, type RangeLoadsChoices, useRangeLoads } from './useRangeLoads';
 
-/** The same list every time, so that what is made of it stays equal too. */
+/** A constant reference, so that values derived from it don't change either. */
 export const EMPTY_EVENTS_STUB: Event[] = [];
 
 interface UseEventsOptions extends DateRange, RangeLoadsChoices {
@@ -20,7 +20,7 @@ interface UseEventsOptions extends DateRange, RangeLoadsChoices {
   calendars?: UID[];
   query?: EventsQuery;
   firstAttendees?: number;
-  /** Laid over the options of the watch; loads know nothing of them. */
+  /** Overrides options of the query that watches the cache. They don't affect the loads. */
   options?: Partial<useQuery.Options<FetchEventsData, FetchEventsVariables>>;
 }
 
@@ -28,7 +28,7 @@ interface EventsAnswer extends RangeLoads {
   events: Event[];
 }
 
-/** The events of a range: at once those that the cache holds, then the server's, asked again every 30 seconds. */
+/** Returns the events of a range, first from the cache, then from the server, which is polled every 30 seconds. */
 export function useEvents({
   from,
   to,

@@ -3,7 +3,7 @@ import { renderHook } from 'vitest-browser-react';
 import { createTestWorld } from '../../testing/testWorld';
 import { useHasInboxEvents } from './useHasInboxEvents';
 
-/** Only what the test moves itself: requests and renders go on in real time. */
+/** Mocks only the timers, which the test advances itself. Requests and renders use real time. */
 beforeEach(() => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval'] });
 });
@@ -11,7 +11,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('counts every poll, and keeps its answer when one fails', async () => {
+it('counts every poll, and keeps the last result when one fails', async () => {
   const { wrapper, counters, server } = createTestWorld();
   const { result } = await renderHook(() => useHasInboxEvents(), { wrapper });
   await expect.poll(() => counters).toEqual(['inbox-agenda-success']);

@@ -5,7 +5,7 @@ import { useVantrel } from '../useVantrel';
 
 const pollInterval = 30 * MILLISEC_IN_SEC;
 
-/** Whether invitations wait for the user's answer; false until known. */
+/** Whether there are invitations that the user hasn't responded to. False until it is known. */
 export function useHasInboxEvents(): boolean {
   const logger = useVantrel();
   const answer = useQuery(HAS_INBOX_EVENTS_QUERY, {
@@ -17,6 +17,6 @@ export function useHasInboxEvents(): boolean {
     onCompleted: () => logger.send('inbox-agenda-success'),
     onError: () => logger.send('inbox-agenda-failed'),
   });
-  // A failure leaves no data; the last answer holds until the next one.
+  // After a failure there is no data, so the previous response is used until the next one.
   return (answer.data ?? answer.previousData)?.inbox?.events?.hasEvents ?? false;
 }

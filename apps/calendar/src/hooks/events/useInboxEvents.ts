@@ -12,7 +12,7 @@ import type { AgendaDayItem, AgendaSourceEvent } from './agenda/agendaItems';
 import { useEventSaves } from './EventSaves';
 import { getUniqDates } from './getUniqDates';
 
-/** The days on which invitations start; one empty day when nothing can be listed. */
+/** Returns the days on which invitations start, or one empty day if there is nothing to list. */
 function getInboxDays(
   invitations: readonly AgendaSourceEvent[],
   now: number,
@@ -50,7 +50,7 @@ export function useInboxEvents(now: number) {
   const { commonServices } = useCommonServices();
   const attendeeAvatarUrl = commonServices?.attendeeAvatarUrl;
 
-  // Before anything is asked: they keep back lists that are older than an answer given here.
+  // Must come before the query, so that lists older than the user's latest reply to an invitation are fetched again.
   useEventSaves();
   const answer = useQuery(INBOX_EVENT_QUERY, {
     variables: { firstAttendees: 2 },
@@ -73,7 +73,7 @@ export function useInboxEvents(now: number) {
     return getInboxDays(invitations, now, { email }, attendeeAvatarUrl);
   }, [edges, now, email, attendeeAvatarUrl]);
 
-  // `onError` has heard of a failure.
+  // A failure is already reported by `onError`.
   const refetch = useCallback(() => void answer.refetch().catch(() => {}), [answer.refetch]);
 
   return {

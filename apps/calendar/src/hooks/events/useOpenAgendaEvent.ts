@@ -5,7 +5,7 @@ import { touchRoutes } from '../../helpers/routes';
 import { getUrlParams } from '../../utils/urlParams';
 import type { AgendaEventItem } from './agenda/agendaItems';
 
-/** Opens the event of a tapped row. The current launch parameters travel along; taps on buttons and links do nothing. */
+/** Opens the event of a tapped row, and keeps the current URL parameters. Ignores taps on buttons and links. */
 export function useOpenAgendaEvent() {
   const [, navigate] = useLocation();
   return useCallback(

@@ -20,7 +20,8 @@ export function useOpenEventFromBridge(shown?: EventURI): void {
     (payload) => {
       const { uid = '', calendar = '', recurrenceId }: OpenEventViewPayload = payload ?? {};
       toggleSidebar(false);
-      // The back button would lead to the very same event. Hosts write it in several ways.
+      // Navigating to the event that is already open would make the back button lead to it again. Keys are compared,
+      // because hosts use different formats for `recurrenceId`.
       const isShown =
         shown && eventUriKey(shown) === eventUriKey({ uid, calendar, recurrenceID: recurrenceId ?? null });
       if (isShown) window.location.reload();

@@ -6,8 +6,8 @@ const pollInterval = 30 * MILLISEC_IN_SEC;
 const firstRetryPause = 5 * MILLISEC_IN_SEC;
 
 /**
- * Changes whenever it is time to ask the server again. `isMissing`: there is nothing to show and nothing under way; then
- * it is time sooner, after ever longer pauses.
+ * Returns a date that changes whenever it is time to poll the server. With `isMissing`, there is nothing to show and no
+ * load in progress, so it changes sooner, with increasing pauses.
  */
 export function usePolls(isMissing: boolean): Date {
   const [pollTick, poll] = useTimer(pollInterval);

@@ -14,7 +14,7 @@ export interface RangeLoadsChoices {
   onCompleted?: () => void;
   /** Called after every failed load; an aborted one counts as failed. */
   onError?: () => void;
-  /** Days before and after the range that are kept fresh with it, for whoever moves on to the next day. */
+  /** Number of days before and after the range that are loaded with it, for navigation to the next days. */
   cacheUpdateDaysGap?: number;
   /** No load starts while it is set. */
   skip?: boolean;
@@ -24,18 +24,18 @@ interface RangeLoadsOptions extends RangeLoadsChoices {
   range: DateRange;
   query: EventsQuery;
   toVariables: (range: DateRange) => FetchEventsVariables;
-  /** Whether the cache knew the range before the first load. */
+  /** Whether the cache contained the range before the first load. */
   hasEvents: boolean;
 }
 
 export interface RangeLoads {
   /** Also set while the range is polled. */
   loading: boolean;
-  /** Whether there has been anything to show yet, be it an empty list. */
+  /** Whether there has been a list to show yet, even an empty one. */
   firstLoaded: boolean;
-  /** The latest failure; a later success leaves it. */
+  /** The last error. A later success doesn't clear it. */
   error: unknown;
-  /** Asks the server for fresh events, not for those that it remembers. Never rejects. */
+  /** Reloads the events, bypassing the server's own cache. Never rejects. */
   refetch: () => Promise<unknown>;
 }
 
@@ -54,7 +54,7 @@ export function useRangeLoads({
   const { from, to } = range;
   const [fromTime, toTime] = [from.getTime(), to.getTime()];
   const rangeKey = `${fromTime}-${toTime}`;
-  /** Nothing is under way for it. Any other range counts as loading at once: its loads begin after it is drawn. */
+  /** The range without loads in progress. Others count as loading at once, since their loads start after rendering. */
   const [idleRange, setIdleRange] = useState<string>();
   const loading = !skip && idleRange !== rangeKey;
   const [firstLoaded, setFirstLoaded] = useState(hasEvents);
@@ -77,7 +77,7 @@ export function useRangeLoads({
 
   useEffect(() => loader.show({ from, to }), [loader, fromTime, toTime]);
 
-  /** Whoever moves on sees the next range, as the cache knows it, before the phone is busy with requests for it. */
+  /** After navigation, loads are delayed so that cached events are painted before requests keep the phone busy. */
   const loadedRange = useRef(rangeKey);
   const startLoad = (load: (signal: AbortSignal) => void) => {
     const controller = new AbortController();

@@ -1,7 +1,7 @@
 import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
 import { useCallback, useEffect, useState } from 'react';
 
-/** The current date, renewed after every interval (ms); the second member sets it in between. */
+/** Returns the current date, which is updated at the given interval in ms, and a function to update it in between. */
 export function useTimer(
   interval: number = MILLISEC_IN_SEC,
   initialValue?: Date,

@@ -37,7 +37,7 @@ async function setUp() {
   return { ...world, result, request, reloads, countMarks, finishReload: () => finishReload() };
 }
 
-test('an event is marked until the ranges are loaded anew; the promise does not wait for them', async () => {
+test('an event is marked until the ranges are reloaded, but the promise does not wait for that', async () => {
   const { result, request, reloads, countMarks, finishReload, server } = await setUp();
   let answer = () => {};
   server.beforeAnswer = () =>
@@ -71,7 +71,7 @@ test.each([
   ['nothing changed', { updatedFields: [] }, 0],
   ['nothing changed, but a reload is wanted', { updatedFields: [], refetchAnyway: true }, 1],
   ['the change has been made elsewhere', { updatedFields: [EditFields.ATTENDEES] }, 1],
-])('no request leaves when %s', async (_, options, reloadCount) => {
+])('no request is sent when %s', async (_, options, reloadCount) => {
   const { result, request, reloads, requests, countMarks, finishReload } = await setUp();
   const sent = requests.length;
   expect(await result.current.save({ ...request, ...options })).toBeUndefined();

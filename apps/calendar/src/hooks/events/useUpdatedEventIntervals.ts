@@ -15,8 +15,8 @@ interface EventChange {
 }
 
 /**
- * The event, or the part of its series, that a change touches: one occurrence from and to its start, this and the
- * following ones from its start on, everything else without bounds.
+ * Returns the part of a series that a change affects. Both bounds are the start of the occurrence if only that one
+ * changes. `to` is missing if the following ones change too, and both are missing for a whole series or a single event.
  */
 export function getUpdateInterval({ uri, recurrenceRange }: EventChange): UpdateInterval {
   const interval: UpdateInterval = { uid: uri.uid, calendarUid: uri.calendar };
@@ -25,14 +25,14 @@ export function getUpdateInterval({ uri, recurrenceRange }: EventChange): Update
   return { ...interval, from: start, ...(recurrenceRange === RecurrenceRange.ONE && { to: start }) };
 }
 
-/** Whether a change touches an occurrence of its series; null stands for the event or series as a whole. */
+/** Whether a change affects an occurrence. `recurrenceID` is null for a single event and for a series as a whole. */
 export function isInUpdateInterval({ from, to }: UpdateInterval, recurrenceID: Time | null): boolean {
   if (!recurrenceID) return !from;
   const start = parseDateTime(recurrenceID);
   return (!from || from <= start) && (!to || start <= to);
 }
 
-/** The events whose save is in flight. */
+/** The events that are marked as being saved. */
 export function useUpdatedEventIntervals() {
   const { apolloLocalState, setApolloLocalState } = useApolloLocalState();
 
@@ -44,7 +44,7 @@ export function useUpdatedEventIntervals() {
     [setApolloLocalState],
   );
 
-  /** Gives back the way to remove the interval again. */
+  /** Returns the function that removes the interval again. */
   const addUpdateInterval = useCallback(
     (interval: UpdateInterval) => {
       setApolloLocalState(({ updatedEventIntervals }) => ({

@@ -13,7 +13,7 @@ interface EditEventPopupData {
 
 interface DeleteEventPopupData {
   event: DeleteEventInput;
-  /** Closes the popup when it is done. */
+  /** Closes the popup when the request has settled. */
   handleDeleteEvent: (event: DeleteEventInput) => Promise<unknown>;
 }
 
@@ -22,11 +22,11 @@ interface ReactEventPopupData {
 }
 
 interface RangePopupData {
-  /** Occurrences that cannot be chosen. */
+  /** The range that the popup doesn't offer. */
   hideRange?: RecurrenceRange;
 }
 
-/** What the screen that opens a popup has to hand over, for each kind. A popup knows nothing else of the screen. */
+/** The data that a screen passes to each type of popup. Popups get nothing else from the screen. */
 export interface PopupData {
   [PopupTypes.HIDE]: object;
   [PopupTypes.EDIT_COMMENT_POPUP]: EditEventPopupData;
@@ -49,7 +49,7 @@ export interface PopupData {
     /** The event's start. */
     date: Date;
     setRecurrenceValue: (recurrence: RecurrenceRule) => void;
-    /** What the names of its counters begin with. */
+    /** Prefix for the names of the popup's counters. */
     zorvanPrefix: string;
   };
   /** Intervals are in seconds. */
@@ -62,14 +62,14 @@ export interface PopupData {
   [PopupTypes.CONFIRM_POPUP]: { onClose: () => void; onCancel: () => void; onSave: () => void };
 }
 
-/** What any popup's data may say about its frame. */
+/** Options that are common to all popups. */
 interface PopupFrameData {
-  /** A tap beside the popup closes it. */
+  /** Whether a tap outside the popup closes it. */
   closeByBackdropClick?: boolean;
   onClose?: () => void;
 }
 
-/** One popup, asked for by its kind. */
+/** The type of a popup, with the data for it. */
 export type PopupPayload<Type extends keyof PopupData = keyof PopupData> = {
   [Kind in Type]: { type: Kind; data: PopupData[Kind] & PopupFrameData };
 }[Type];

@@ -1,4 +1,3 @@
-/** The popups of the client. */
 export enum PopupTypes {
   HIDE = '',
   DELETE_COMMENT_POPUP = 'delete_comment_popup',

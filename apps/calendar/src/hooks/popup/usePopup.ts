@@ -3,10 +3,10 @@ import type { PopupPayload } from './PopupData';
 
 interface PopupContextValue {
   isVisible: boolean;
-  /** Shows a popup in the place of the one that is open. */
+  /** Shows a popup, and replaces the one that is open. */
   showPopup: (payload: PopupPayload) => void;
   hidePopup: () => void;
-  /** The element that holds the popups: what they open themselves belongs there too. */
+  /** The container of the popups, and of the overlays that they open. */
   popupRootRef: RefObject<HTMLDivElement | null>;
 }
 
@@ -17,5 +17,5 @@ export const PopupContext = createContext<PopupContextValue>({
   popupRootRef: createRef(),
 });
 
-/** Opens and closes the client's popups, of which there is one at a time. */
+/** Opens and closes popups. Only one can be open at a time. */
 export const usePopup = () => useContext(PopupContext);

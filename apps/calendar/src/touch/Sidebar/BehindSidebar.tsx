@@ -2,7 +2,7 @@ import { useReactiveVar } from '@apollo/client/react';
 import type { ReactNode } from 'react';
 import { isSidebarOpen } from '../../hooks/sidebar';
 
-/** What the open sidebar covers: keyboards and screen readers stay out of it. */
+/** Makes the content behind the open sidebar inaccessible to keyboards and screen readers. */
 export function BehindSidebar({ children }: { children: ReactNode }) {
   return <div inert={useReactiveVar(isSidebarOpen)}>{children}</div>;
 }

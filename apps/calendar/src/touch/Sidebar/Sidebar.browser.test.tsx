@@ -19,7 +19,7 @@ const Screen = ({ page }: { page: string }) => (
   </>
 );
 
-test('the page behind the open list is out of reach, also one that comes there later', async () => {
+test('pages behind the open sidebar cannot be focused, even if they are rendered later', async () => {
   const screen = await render(<Screen page="day" />);
   const canFocus = (name: string) => {
     const button = screen.getByText(name, { exact: true }).element() as HTMLElement;

@@ -12,14 +12,14 @@ import styles from './Sidebar.module.css';
 
 const CalendarsPage = lazyComponent(() => import('../pages/CalendarsPage/CalendarsPage'));
 
-/** Covers the page with the list of calendars while it is open. The list keeps its state while it is not. */
+/** Covers the page with the list of calendars while open. The list stays mounted when closed, to keep its state. */
 export function Sidebar({ showTitle }: { showTitle: boolean }) {
   const isOpen = useReactiveVar(isSidebarOpen);
   const [isMounted, setIsMounted] = useState(isOpen);
   useEffect(() => whenIdle(() => setIsMounted(true)), []);
   if (isOpen && !isMounted) setIsMounted(true);
 
-  // Else a swipe over a short list moves the page behind it.
+  // Otherwise, swiping over a short list scrolls the page behind it.
   useEffect(() => {
     document.body.style.overflow = isOpen ? 'hidden' : '';
   }, [isOpen]);

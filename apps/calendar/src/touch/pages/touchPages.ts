@@ -14,11 +14,11 @@ interface PageProps<Params> {
 interface TouchPage {
   path: string;
   Page: ComponentType<PageProps<DefaultParams>>;
-  /** Loads the page's code, where that is not part of the first script. */
+  /** Loads the code of the page. Absent if the code is part of the first script. */
   preload?: () => Promise<unknown>;
 }
 
-/** The router gives a page the parameters that its path names, so only here the types have to meet. */
+/** The router passes a page the parameters of its path, so only this function needs a type assertion. */
 const page = <Path extends string>(
   path: Path,
   Page: ComponentType<PageProps<StringRouteParams<Path>>>,
@@ -34,7 +34,7 @@ function laterPage<Path extends string>(
 
 const { templates } = touchRoutes;
 
-/** Every page with the path on which it shows. The agenda is what people open: it comes with the first script. */
+/** All pages and their paths. The agenda is part of the first script, because users open it first. */
 export const touchPages: readonly TouchPage[] = [
   laterPage(templates.create, () => import('./CreateEventPage/CreateEventPage')),
   laterPage(templates.edit, () => import('./EditEventPage/EditEventPage')),
@@ -51,7 +51,7 @@ export const touchPages: readonly TouchPage[] = [
   laterPage(templates.createEventSuggestions, () => import('./TemplateEventsPage/TemplateEventsPage')),
 ];
 
-/** Begins to load the code of the page at an address, so that it is there when the page is to be drawn. */
+/** Starts loading the code of the page at a URL, so that it is ready when the page renders. */
 export function preloadPageAt(location: string): void {
   const [path] = location.split('?');
   for (const { path: template, preload } of touchPages) {
@@ -60,7 +60,7 @@ export function preloadPageAt(location: string): void {
   }
 }
 
-/** Loads what is missing of the other pages, one after another. */
+/** Loads the code of the remaining pages, one after another. */
 export async function preloadPages(): Promise<void> {
   for (const { preload } of touchPages) await preload?.();
 }

@@ -1,7 +1,7 @@
 import { send } from '@quillon-core/bridge';
 import { useEffect } from 'react';
 
-/** Tells the host that a page is ready to be seen as soon as it opens. */
+/** Makes the host hide its spinner as soon as the page mounts. */
 export function useHideSpinner(): void {
   useEffect(() => {
     send('HideSpinner');

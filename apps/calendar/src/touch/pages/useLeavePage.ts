@@ -8,13 +8,13 @@ import { isFirstEntry } from '../../utils/firstEntry';
 import { useIsShown } from '../../utils/useIsShown';
 
 interface LeavePageOptions {
-  /** The host has opened a view of its own for the page. */
+  /** Whether the host has opened the page in a popup. */
   isPopup?: boolean;
 }
 
 /**
- * Leads from a page that is done to the one before it. Where there is none, the host closes the web view, and a plain
- * browser shows the agenda. Whoever has left the page already stays where they are.
+ * Returns a function that leaves a finished page and goes back to the previous one. If there is none, the host closes
+ * the web view, and a plain browser opens the agenda. The function does nothing if the user has already left the page.
  */
 export function useLeavePage({ isPopup = false }: LeavePageOptions = {}): () => void {
   const isShown = useIsShown();

@@ -9,7 +9,7 @@ import { popups } from './popups';
 interface PopupManagerProps {
   payload: PopupPayload;
   backdrop?: boolean;
-  /** The element that receives the popup. */
+  /** The element that the popup is rendered into. */
   container: RefObject<HTMLElement | null>;
 }
 
@@ -18,13 +18,13 @@ function drawContent<Type extends keyof PopupData>({ type, data }: PopupPayload<
   return Content && createElement(Content, { key: type, ...data });
 }
 
-/** Popups lie outside the page's own provider, and the forms of calendars load and save by themselves. */
+/** Provides the GraphQL client to calendar forms in popups, which are rendered outside the page's provider. */
 function ClientProvider({ children }: { children: ReactNode }) {
   const client = useCommonServices().commonServices?.client;
   return client ? <ApolloProvider client={client}>{children}</ApolloProvider> : children;
 }
 
-/** Draws the popup that a screen has asked for, in the kit's frame. */
+/** Renders the requested popup inside the UI kit's `Popup`. */
 export default function PopupManager({ payload, backdrop = true, container }: PopupManagerProps) {
   const { hidePopup } = usePopup();
   const { closeByBackdropClick, onClose } = payload.data;
@@ -36,7 +36,7 @@ export default function PopupManager({ payload, backdrop = true, container }: Po
   return (
     <Popup
       show
-      // Without a backdrop there would be nothing to tap.
+      // Without a backdrop, there would be nothing to tap to close the popup.
       backdrop={backdrop || Boolean(closeByBackdropClick)}
       container={container}
       closeByBackdropClick={closeByBackdropClick}

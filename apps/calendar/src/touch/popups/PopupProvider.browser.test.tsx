@@ -30,7 +30,7 @@ function Screen() {
   );
 }
 
-test('one popup at a time, which closes itself; its clicks do not reach the page', async () => {
+test('shows one popup at a time, which can close itself and whose clicks do not reach the page', async () => {
   popups[PopupTypes.EDIT_CALENDAR_POPUP] = TestPopup;
   const onPageClick = vi.fn();
   const handleDestroy = vi.fn();
@@ -61,7 +61,7 @@ test('one popup at a time, which closes itself; its clicks do not reach the page
   expect(onPageClick).not.toHaveBeenCalled();
 });
 
-test('without a provider a screen asks in vain, and nothing fails', async () => {
+test('without a provider, showing a popup does nothing', async () => {
   const screen = await render(<Screen />);
   await screen.getByText('Один').click();
   await expect.element(screen.getByText('свободно')).toBeVisible();

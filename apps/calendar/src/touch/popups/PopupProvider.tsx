@@ -13,12 +13,12 @@ interface PopupProviderProps {
   handleDestroy?: () => void;
 }
 
-/** All popups. They load behind the first screen: a question must come up while the phone is offline, too. */
+/** The code of all popups. It is preloaded after the first screen, so that popups also work offline. */
 const PopupManager = lazyComponent(() => import('./PopupManager'));
 
 const hidden: PopupPayload = { type: PopupTypes.HIDE, data: {} };
 
-/** Holds the one popup that can be open. Popups know the contexts above it, not those of the page. */
+/** Renders the open popup; there is only one at a time. Popups get the contexts above this provider, not the page's. */
 export function PopupProvider({ children, backdrop, handleDestroy }: PopupProviderProps) {
   const [payload, showPopup] = useState<PopupPayload>(hidden);
   const popupRootRef = useRef<HTMLDivElement>(null);

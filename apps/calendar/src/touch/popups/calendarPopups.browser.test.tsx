@@ -9,7 +9,7 @@ import { VantrelProvider } from '../../hooks/useVantrel';
 import { type CommonServices, CommonServicesProvider } from '../../services/container';
 import { createTestWorld } from '../../testing/testWorld';
 import { PopupProvider } from './PopupProvider';
-// So that the test does not wait for what is loaded when it is needed.
+// Imported here so that the test doesn't wait for lazy loading.
 import './PopupManager';
 import '../../calendars/popups/CreateCalendarPopup';
 import '../../calendars/popups/EditCalendarPopup';

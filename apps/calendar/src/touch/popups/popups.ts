@@ -23,7 +23,7 @@ const ImportCalendarLinkPopup = lazyComponent(() => import('../../calendars/popu
 const ImportCalendarPopup = lazyComponent(() => import('../../calendars/popups/ImportCalendarPopup'));
 const SubscribeCalendarPopup = lazyComponent(() => import('../../calendars/tutorial/SubscribeCalendarPopup'));
 
-/** The popup of each kind. It gets the data that the screen has handed over as its properties. */
+/** The component of each popup type. Its props are the `data` passed to `showPopup`. */
 export const popups: { [Type in keyof PopupData]?: ComponentType<PopupData[Type]> } = {
   [PopupTypes.EDIT_COMMENT_POPUP]: EditCommentPopup,
   [PopupTypes.EDIT_RECURRENCE_POPUP]: EditRecurrencePopup,

@@ -21,7 +21,7 @@ import { loadFormData } from './loadFormData';
 
 vi.mock('../whenIdle', () => ({ whenIdle: vi.fn() }));
 
-/** A front end that shows the store's form by itself, as far as the store hears and tells of it. */
+/** A front end that renders the store's form itself, reduced to the messages that it exchanges with the store. */
 function createFrontEnd() {
   const handlers = new Map<string, Parameters<NonNullable<HubMethods['sub']>>[1]>();
   const heard: [name: string, ...data: unknown[]][] = [];
@@ -33,7 +33,7 @@ function createFrontEnd() {
   return { methods, heard, say: (name: string, ...data: unknown[]) => handlers.get(name)?.(name, ...data) };
 }
 
-/** The services of a page, with the stand-in back end. */
+/** Creates the services of a page, with an in-memory calendar server. */
 function createWorld() {
   const { client, logger } = createTestWorld();
   const oauthApiService: OAuthService = {
@@ -57,7 +57,7 @@ function createWorld() {
 const hasGuests = ({ isOrganizer, recurrenceID, attendeesConnection }: Event) =>
   isOrganizer && !recurrenceID && attendeesConnection.edges.length > 1;
 
-/** Opens an event as the server has it: one of the user's own, to which others are invited. */
+/** Opens an event from the server, by default one that the user organizes and has invited others to. */
 async function openEvent(isWanted = hasGuests) {
   const { client, services } = createWorld();
   const frontEnd = createFrontEnd();
@@ -94,7 +94,7 @@ async function openEvent(isWanted = hasGuests) {
     }),
   );
   const getForm = () => store.getState().form.forms.edit;
-  /** Saves through the front end, as it does with the store's own event. */
+  /** Saves the event as the front end does, with the update that it gets from the store. */
   const save = async () => {
     const gqlHandleSubmit = vi.fn<NonNullable<SubmitPayload['gqlHandleSubmit']>>();
     store.dispatch(editActionCreators.editSubmit({ gqlHandleSubmit }));
@@ -118,13 +118,13 @@ test('a removed attendee is gone from the server once the front end has saved th
   expect(emails).not.toContain(removed.email);
 });
 
-test('a new title invites nobody who was removed elsewhere', async () => {
+test('changing the title does not invite attendees again who were removed elsewhere', async () => {
   const { client, store, event, getForm, save } = await openEvent();
   const { email } = getForm().attendees.selected[0]!;
   const uri = { uid: event.uid, calendar: event.calendar.uid, recurrenceID: null };
   const removal = { uri, deletedAttendees: [email], organizerEmail: event.organizer.email };
   await client.mutate(buildEventUpdate(client.cache, removal)!);
-  // The cache hears of it, as with the next list; the open form doesn't.
+  // Updates the cache, as loading the next list would, but not the open form.
   await findStoredEvent(client, uri);
 
   store.dispatch(setTitleInputValue('Новое'));
@@ -139,9 +139,9 @@ test.each([
   ['a place on the map', 'Обед с Никитой'],
   ['a calendar of its own', 'Забег в парке'],
   ['full days', 'Конференция «Интерфейсы»'],
-])('an event with %s keeps them under a new title', async (_what, title) => {
+])('changing the title of an event with %s changes nothing else', async (_what, title) => {
   const { client, store, event, save } = await openEvent((candidate) => candidate.title === title);
-  // Somebody looks at a new event in between, and the calendars are loaded anew.
+  // In the meantime, the user opens a new event, and the calendars are reloaded.
   store.dispatch(formActionCreators.setType('create'));
   store.dispatch(formActionCreators.setType('edit'));
   const { calendars } = store.getState();
@@ -154,7 +154,7 @@ test.each([
   expect(stored).toMatchObject({ title: 'Новое', calendar: { uid: calendar.uid }, location });
   expect([new Date(stored!.from), new Date(stored!.to)]).toEqual([from, to]);
 
-  // The next new event is none of this calendar's.
+  // The next new event uses the default calendar, not the calendar of this event.
   const { data } = await client.query({ query: CalendarsQuery });
   const byDefault = data!.calendars.find(({ isDefault }) => isDefault)!;
   store.dispatch(formActionCreators.setType('create'));
@@ -162,7 +162,7 @@ test.each([
   expect(selectedCalendarOption.text).toBe(byDefault.title);
 });
 
-test('a save that was cancelled leaves a form that can be saved', async () => {
+test('a form can be saved again after its save was cancelled', async () => {
   const { store, frontEnd, event, getForm } = await openEvent();
   const save = () => {
     store.dispatch(editActionCreators.editSubmit({}));
@@ -181,7 +181,7 @@ test('a save that was cancelled leaves a form that can be saved', async () => {
   expect(frontEnd.heard.map(([name]) => name)).toContain('closeNewForm');
 });
 
-test('forms whose handlers come behind the first screen are as if these had been there from the start', async () => {
+test('forms end up in the same state if their handlers are loaded after the first screen', async () => {
   const { services } = createWorld();
   const whole = createFormStore(services, {}, formsEpic);
   const split = createFormStore(services, {});
@@ -190,6 +190,6 @@ test('forms whose handlers come behind the first screen are as if these had been
   await expect.poll(() => whole.getState().editEventPage.isDependenciesLoaded).toBe(true);
   expect(split.getState().form).not.toEqual(whole.getState().form);
   vi.mocked(whenIdle).mock.lastCall![0]();
-  // Both change until every request is answered.
+  // Both stores change until all requests are completed.
   await vi.waitFor(() => expect(split.getState()).toEqual(whole.getState()));
 });

@@ -12,11 +12,11 @@ interface OauthApiServiceOptions {
   constants: ReturnType<typeof prepareConstantsJSVars>;
   loggerService: LoggerService;
   transportService: TransportService;
-  /** When to ask the OAuth server for the first token: that takes a hidden frame. */
+  /** Defers fetching the first token from the OAuth server, because this loads a hidden frame. */
   schedule: (fetchToken: () => void) => void;
 }
 
-/** The page's token comes from the host app where there is one that hands it out, else from the OAuth server. */
+/** Returns a service that gets the page's token from the host, if the host provides one, or from the OAuth server. */
 export function createOauthApiService(options: OauthApiServiceOptions): OAuthService {
   const { source, constants, loggerService, transportService, schedule } = options;
   const { oauthClientId, oauthHost, oauthUrl = '', konvoUrl } = constants;

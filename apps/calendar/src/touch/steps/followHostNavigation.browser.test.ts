@@ -3,7 +3,7 @@ import { expect, test, vi } from 'vitest';
 import { isSidebarOpen, toggleSidebar } from '../../hooks/sidebar';
 import { followHostNavigation } from './followHostNavigation';
 
-test('the host opens days and the agenda, and no page for what is no time', () => {
+test('the host can open days and the agenda, and invalid dates are ignored', () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const pushState = vi.spyOn(window.history, 'pushState').mockImplementation(() => {});
   window.CalendarJsBridge = {};

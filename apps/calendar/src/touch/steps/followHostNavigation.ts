@@ -7,14 +7,14 @@ import type { LaunchParams } from '../../utils/urlParams';
 export function followHostNavigation({ theme, source }: LaunchParams): void {
   subscribe(({ type, payload }) => {
     if (type !== BridgeEventType.OpenAgendaView && type !== BridgeEventType.OpenDayView) return;
-    // Milliseconds, which some hosts write as text, or the text of a date.
+    // The payload is a timestamp in ms, which some hosts send as a string, or a date string.
     const date = new Date(Number(payload) || String(payload || ''));
     if (Number.isNaN(date.getTime())) return;
     const location =
       type === BridgeEventType.OpenDayView
         ? touchRoutes.dayEvents.getLocation(date, theme, source)
         : touchRoutes.agenda.getLocation(date.getTime(), theme, source);
-    // Else the page would open underneath.
+    // Otherwise, the page would open behind the sidebar.
     toggleSidebar(false);
     window.history.pushState({}, '', location);
   });

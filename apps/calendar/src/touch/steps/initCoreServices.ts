@@ -13,10 +13,10 @@ interface CoreServicesOptions {
   loggerParams: { projectName: string; consoleLogging: boolean; zelqProjectId?: string };
 }
 
-/** Looks for new builds from now on; the page reloads when one is there, unless somebody fills in a form. */
+/** Starts checking for new builds. The page reloads when there is one, unless the user is filling in a form. */
 function startReleaseDetector(metrics: LoggerService): void {
   releaseDetectorService.addCanReloadCondition(() => !isFormOpen());
-  // The form may be left offline, where a reload would leave nothing to see.
+  // The user may leave the form while offline, and reloading would then result in an empty page.
   releaseDetectorService.addCanReloadCondition(() => navigator.onLine);
   releaseDetectorService.setOptions({
     info: { build: buildValues.build, buildTime: buildValues.buildTime },
@@ -28,7 +28,7 @@ function startReleaseDetector(metrics: LoggerService): void {
   });
 }
 
-/** Builds what every other service stands on: diagnostics first, so that nothing escapes them. */
+/** Creates the services that all others depend on. Diagnostics come first, so that they don't miss anything. */
 export function initCoreServices({ email, source, loggerParams }: CoreServicesOptions) {
   const { projectName, consoleLogging, zelqProjectId } = loggerParams;
   const loggerService = new LoggerService({
@@ -38,10 +38,10 @@ export function initCoreServices({ email, source, loggerParams }: CoreServicesOp
     logParams: { projectName, isConsoleLoggingEnabled: consoleLogging },
   });
 
-  // The transport reads the status of an answer from its request, which only this adapter hands out.
+  // The transport reads the status of a response from its request object, which only this adapter provides.
   const baseClient = axios.create({ adapter: 'xhr' });
   const gqlClient = axios.create({ adapter: 'xhr' });
-  // The timing of an answer may take its status away before the journal sees it: this order matters.
+  // This order matters: the metrics delete the status of responses with GraphQL errors before the journal logs them.
   initQuillonCoreDashboard({ plainInstances: [baseClient], gqlInstances: [gqlClient] });
   initQuillonCoreLogger({ storeLast: 1000, instances: [baseClient, gqlClient] });
 

@@ -6,7 +6,7 @@ import { defaultAppConfiguration } from '../../services/appConfiguration';
 import { settings } from '../../settings';
 import type { FormStore } from './createFormStore';
 
-/** Asks for everything that the event form's store needs before a form opens. */
+/** Loads everything that the event form's store needs before a form opens. */
 export function loadFormData({ dispatch }: FormStore): void {
   const { composeEndpoint, strings } = defaultAppConfiguration;
   dispatch(getFeatures());

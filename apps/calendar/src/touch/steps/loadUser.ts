@@ -6,8 +6,8 @@ import { openHostGate } from './openHostGate';
 import { retry } from './retry';
 
 /**
- * Loads the user beside the first render, and tells the host when that fails. `onLateUser` is called when the user
- * could be loaded after all: whatever else was asked for at the start has most likely failed, too.
+ * Loads the user in parallel with the first render, and tells the host if that fails. `onLateUser` is called when a
+ * retry succeeds: the other requests at the start have most likely failed, too.
  */
 export async function loadUser(
   userService: Pick<UserService, 'fetch'>,
@@ -20,7 +20,7 @@ export async function loadUser(
     return user;
   };
   const { email } = await fetchUser().catch(async (error) => {
-    // The code of the first page may be missing for the same reason, and the host would hear nothing until it comes.
+    // The first page's code may not have loaded for the same reason. Until it does, the host would get no messages.
     openHostGate();
     send('onErrorOccurred', 'Internet problem', 'Failed to load calendar');
     captureException(error);

@@ -5,7 +5,7 @@ const describe = (error: unknown) => {
   return { message, stack };
 };
 
-/** Writes what nobody caught into the text log. */
+/** Writes uncaught errors and unhandled rejections to the text log. */
 export function logWindowErrors({ log, send }: Logger): void {
   window.addEventListener('error', ({ error }) => log.add('window_error', describe(error)));
   window.addEventListener('unhandledrejection', ({ reason }) => {

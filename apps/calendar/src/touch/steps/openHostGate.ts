@@ -2,7 +2,7 @@ import { allowSending } from '@quillon-core/bridge';
 
 let isOpen = false;
 
-/** Lets everything out to the host, "onAppLoaded" first. The client loads once: later calls do nothing. */
+/** Starts sending messages to the host, "onAppLoaded" first. Later calls do nothing, as the app loads only once. */
 export function openHostGate(): void {
   if (isOpen) return;
   isOpen = true;

@@ -1,6 +1,6 @@
 import { BridgeEventType } from '@quillon-core/bridge';
 
-/** Brings what is on screen up to date, as when the host asks for it. */
+/** Reloads the data on screen, as if the host had requested it. */
 export const refresh = (): void => window.ExternalRouter?.[BridgeEventType.Poll]?.();
 
 export const refreshWhenOnline = (): void => window.addEventListener('online', refresh);

@@ -12,12 +12,12 @@ beforeEach(() => {
   document.body.innerHTML = '<div id="root"></div>';
 });
 
-test('the page stands when the function returns', () => {
+test('the page is rendered when the function returns', () => {
   renderNow(<p>Календарь</p>, () => {});
   expect(text()).toBe('Календарь');
 });
 
-test('a failure of the first drawing reaches the caller, and the page is drawn once more', async () => {
+test('an error of the first render is thrown to the caller, and the page is rendered again', async () => {
   let isBroken = true;
   const recover = () => {
     isBroken = false;

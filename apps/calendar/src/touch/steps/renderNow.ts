@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 
-/** Brings an error before the window's own handlers, like any other that nobody caught. */
+/** Rethrows an error asynchronously, so that the window's error handlers get it like any other uncaught error. */
 const throwLater = (error: unknown): void => {
   setTimeout(() => {
     throw error;
@@ -10,8 +10,8 @@ const throwLater = (error: unknown): void => {
 };
 
 /**
- * Draws the page before it returns, and throws what made the first drawing fail. An error while drawing, then or
- * later, leaves nothing of the page: once, `recover` clears away what may have caused it, and the page is drawn anew.
+ * Renders the page synchronously, and throws if the first render fails. Any uncaught render error, then or later,
+ * unmounts the page. The first time, `recover` is called to remove the possible cause, and the page is rendered again.
  */
 export function renderNow(page: ReactNode, recover: () => void): void {
   const failures: unknown[] = [];

@@ -13,7 +13,7 @@ const pauseFor = (time: number): Promise<void> =>
     window.addEventListener('online', finish);
   });
 
-/** Phones are offline for a moment again and again: the attempt is repeated, in growing pauses, until it succeeds. */
+/** Repeats the attempt until it succeeds, with growing pauses, because phones often go offline for a moment. */
 export async function retry<T>(attempt: () => Promise<T>): Promise<T> {
   for (let pause = FIRST_PAUSE; ; pause = Math.min(2 * pause, LONGEST_PAUSE)) {
     try {

@@ -2,8 +2,8 @@ import { releaseDetectorService } from '../../common/releaseDetector/releaseDete
 import { retry } from './retry';
 
 /**
- * The code of a page is asked for until it comes. Who imports it cannot do that, since the loader of the built client
- * remembers a failure and never asks for the same script twice.
+ * Retries loading the code of a page until it succeeds. The code that imports the page can't do that, because the built
+ * client's module loader remembers failures and never requests the same script twice.
  */
 export function retryScripts(): void {
   const loader = window.System;
@@ -14,7 +14,7 @@ export function retryScripts(): void {
       try {
         return await instantiate.apply(loader, request);
       } catch (error) {
-        // A new build may have taken the place of this one's scripts: then only a reload helps.
+        // If a new build has replaced the scripts of this one, only a reload helps.
         if (navigator.onLine) releaseDetectorService.fetchData('script-failed');
         throw error;
       }

@@ -3,7 +3,7 @@ import { settings } from '../../settings';
 import { buildValues } from '../../utils/buildOptions';
 import { urlParams } from '../../utils/urlParams';
 
-/** Reports errors to the page's own host. Without an address for them the client goes on unreported. */
+/** Starts reporting errors to the page's own domain. If no DSN is set, errors aren't reported. */
 export function startErrorReporter(): void {
   if (!settings.sentryDsn) {
     console.warn('Errors are not reported: VITE_SENTRY_DSN is not set');

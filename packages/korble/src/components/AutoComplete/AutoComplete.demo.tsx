@@ -11,7 +11,7 @@ import { DropdownItem } from './DropdownItem';
 
 const names = ['Анна', 'Борис', 'Вера', 'Глеб', 'Дарья', 'Егор', 'Жанна'];
 
-/** A field of one's own, with its chips in a column. */
+/** A custom field built on `useAutoCompleteState`, with its chips in a column. */
 export default function AutoCompleteDemo() {
   const [value, setValue] = useState('');
   const [selected, setSelected] = useState(names.slice(0, 5));

@@ -9,7 +9,7 @@ import { DropdownItem } from './DropdownItem';
 
 type FieldProps = Partial<Omit<AutoCompleteOptions<string>, 'value'>> & { text?: string };
 
-/** What the field reported, in order. Presses are left out. */
+/** The recorded callbacks of the field, in order. `onOutsideClick` is only recorded if a test passes it. */
 const reports: string[] = [];
 const report =
   (name: string) =>
@@ -81,7 +81,7 @@ const getHighlighted = () => document.querySelector('[aria-current=true]')?.text
 const pressElsewhere = () => page.getByText('elsewhere').click();
 
 describe('useAutoCompleteState', () => {
-  it('opens at a click and closes at a press outside, each told once', async () => {
+  it('opens on a click and closes on a press outside, and reports each once', async () => {
     await render(<Field options={['Anna']} />);
     expect(page.getByText('Anna').query()).toBeNull();
     await getInput().click();
@@ -93,7 +93,7 @@ describe('useAutoCompleteState', () => {
     expect(reports).toEqual(['open', 'close']);
   });
 
-  it('follows the pointer over its children', async () => {
+  it('stays hovered while the pointer moves over its children', async () => {
     await render(<Field selected={['Anna']} />);
     expect(getState()).toBe('selected');
     await getInput().hover();
@@ -103,7 +103,7 @@ describe('useAutoCompleteState', () => {
     expect(getState()).toBe('selected');
   });
 
-  it('opens at typing and follows the chosen items', async () => {
+  it('opens on typing and updates its state when items are deleted', async () => {
     await render(<Field selected={['Anna', 'Boris']} text="x" />);
     (getInput().element() as HTMLElement).focus();
     await userEvent.keyboard('{Backspace}');
@@ -120,7 +120,7 @@ describe('useAutoCompleteState', () => {
     expect(getState()).toBe('selectedFocused');
   });
 
-  it('walks round the suggestions; after a choice the keys rest until the next click or text', async () => {
+  it('cycles through the suggestions with arrow keys, but ignores them from a choice to the next click', async () => {
     await render(
       <Field
         options={['Anna', 'Boris', 'Clara']}
@@ -142,14 +142,14 @@ describe('useAutoCompleteState', () => {
     expect(getHighlighted()).toBe('Anna');
   });
 
-  it('offers the typed address before the highlighted suggestion', async () => {
+  it('on Enter, reports the typed address before the highlighted suggestion', async () => {
     await render(<Field options={['Anna']} handleKeyboardKeys text=" anna@example.com. " />);
     await getInput().click();
     await userEvent.keyboard('{Enter}');
     expect(reports).toEqual(['open', 'email anna@example.com', 'select Anna']);
   });
 
-  it('tells of a press outside, then offers the typed address, then closes', async () => {
+  it('on a press outside, calls onOutsideClick, onEmailSelect and onClose in this order', async () => {
     await render(
       <Field selected={['Anna']} text="anna@example.com." onOutsideClick={() => report('press')()} />,
     );
@@ -165,7 +165,7 @@ describe('useAutoCompleteState', () => {
     ['mouse', 'pointerdown', 'initial'],
     ['mouse', 'pointerup', 'initialFocused'],
   ])(
-    'on a button that is off, where no mouse event follows, a %s %s leaves it %s',
+    'a %s %s on a disabled button, without mouse events, leads to the state %s',
     async (pointerType, type, state) => {
       await render(<Field />);
       await getInput().click();
@@ -175,7 +175,7 @@ describe('useAutoCompleteState', () => {
     },
   );
 
-  it('closes in the same way when the user goes on with the Tab key', async () => {
+  it('closes and reports the typed address when the user leaves with the Tab key', async () => {
     await render(<Field options={['Anna']} text="anna@example.com" />);
     await getInput().click();
     await userEvent.keyboard('{Tab}');
@@ -183,14 +183,14 @@ describe('useAutoCompleteState', () => {
     expect(reports).toEqual(['open', 'email anna@example.com', 'close']);
   });
 
-  it('takes a press on the suggestions for one inside', async () => {
+  it('treats a press on the suggestions as a press inside', async () => {
     await render(<Field options={['Anna']} />);
     await getInput().click();
     await page.getByText('Anna').click();
     expect([getState(), reports]).toEqual(['initialFocused', ['open', 'select Anna']]);
   });
 
-  it('offers any text when told not to check it', async () => {
+  it('reports any text if checkEmailValidityOnEnter is false', async () => {
     await render(
       <Field checkEmailValidityOnEnter={false} onEmailSelect={(text) => reports.push(`"${text}"`)} />,
     );
@@ -215,7 +215,7 @@ function Chips(options: ChipsOptions) {
   );
 }
 
-it('useColumnChipsState shows a few chips at rest and scrolls to the newest in use', async () => {
+it('useColumnChipsState shows a few chips until the field is focused, then all, scrolled to the last one', async () => {
   const selected = ['a', 'b', 'c', 'd', 'e'];
   const { container, rerender } = await render(<Chips state="selectedHovered" selected={selected} />);
   const list = container.querySelector('div')!;

@@ -9,7 +9,7 @@ const BACKSPACE = 8;
 const TAB = 9;
 const ENTER = 13;
 
-/** "selected…": there are chosen items. "…Hovered": the pointer is over the field; "…Focused": it is open for typing. */
+/** "selected…": the field has selected items. "…Hovered": the pointer is over it. "…Focused": it is open for typing. */
 export type AutoCompleteState =
   'initial' | 'initialHovered' | 'initialFocused' | 'selected' | 'selectedHovered' | 'selectedFocused';
 
@@ -28,7 +28,7 @@ const FLAGS: Readonly<Record<AutoCompleteState, StateFlags>> = {
   selectedFocused: { canDropdownBeShown: true, canChipsBeShown: true, isInputShown: true },
 };
 
-/** Where each event leads from a state; a state that is missing stays as it is. */
+/** Maps each state to the next one. States that are missing don't change. */
 type Transitions = Readonly<Partial<Record<AutoCompleteState, AutoCompleteState>>>;
 
 const OPENED: Transitions = {
@@ -48,45 +48,44 @@ const EMPTIED: Transitions = {
 };
 
 export interface AutoCompleteOptions<Item> {
-  /** The present suggestions. */
+  /** The current suggestions. */
   options: readonly Item[];
-  /** The chosen items. */
   selected: readonly Item[];
   /** The text in the input. */
   value: string;
   onSelect: (item: Item) => void;
   onDelete: (item: Item) => void;
   onChange: (value: string) => void;
-  /** The field was opened by a click. */
+  /** Called when a click opens the field. */
   onOpen?: () => void;
-  /** The field was left by a press outside or with the Tab key. */
+  /** Called when a press outside or the Tab key closes the field. */
   onClose?: () => void;
-  /** Each address in the typed text is offered, by Enter and before `onClose`. The rest comes back with `onChange`. */
+  /** Called on Enter and before `onClose` for each address in the typed text. `onChange` gets the remaining text. */
   onEmailSelect?: (email: string) => void;
-  /** Called for every mouse press in the page, those inside the field too. */
+  /** Called for every mouse press on the page, even inside the field. */
   onOutsideClick?: (event: MouseEvent) => void;
   onPaste?: ClipboardEventHandler<HTMLInputElement>;
   initPlaceholder?: string;
   /** Closes the field after a choice. */
   hideDropdownOnSelect?: boolean;
-  /** Lets arrows and Enter choose a suggestion. The first one is then highlighted at the start. */
+  /** Lets the user choose a suggestion with the arrow keys and Enter. The first one is highlighted initially. */
   handleKeyboardKeys?: boolean;
-  /** The highlighted suggestion after a choice that closed the field; -1 for none. */
+  /** Index of the suggestion that is highlighted after a choice has closed the field; -1 for none. */
   initialDropdownIndex?: number;
-  /** Draws the dropdown inside the input's parent; its owner gives the coordinates. */
+  /** Renders the dropdown inside the input's parent. The caller can set its coordinates with `customXY`. */
   bindSuggestsUnderInput?: boolean;
   dropdownOverlayContainer?: Element | null;
-  /** Offers only what looks like an address, and not the whole text. On unless it is false. */
+  /** Passes only valid addresses to `onEmailSelect`, not the whole text. Defaults to true. */
   checkEmailValidityOnEnter?: boolean;
-  /** On unless it is false. */
+  /** Defaults to true. */
   focusOnInputAfterDelete?: boolean;
   /** Sets the state, which then no longer follows `selected`. */
   dangerouslyApplyState?: AutoCompleteState;
 }
 
 /**
- * The behaviour of a field that collects chosen items and suggests more while the user types. It draws nothing: its
- * owner spreads the returned groups of props onto the parts of the field.
+ * The state and behaviour of a field for selecting several items from suggestions. It renders nothing: the caller
+ * spreads the returned groups of props onto the parts of the field.
  */
 export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
   const { options, selected, value, initPlaceholder, dangerouslyApplyState } = props;
@@ -106,7 +105,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
   const { canDropdownBeShown, canChipsBeShown, isInputShown } = FLAGS[state];
   const isDropdownShown = canDropdownBeShown && options.length > 0;
 
-  /** For changes that may follow each other before the next drawing, such as the pointer's way over the children. */
+  /** Uses an updater function, because events like `mouseout` and `mouseover` can occur before the next render. */
   const transit = (transitions: Transitions) => changeState((current) => transitions[current] ?? current);
 
   const resetPlaceholder = () => changePlaceholder(initPlaceholder);
@@ -126,7 +125,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     }
     const { emails, rest } = findEmails(value);
     for (const email of emails) onEmailSelect(email);
-    // The owner empties the input for each address.
+    // `onEmailSelect` handlers clear the input, so the remaining text is put back.
     if (emails.length > 0 && rest) props.onChange(rest);
   };
 
@@ -157,7 +156,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     props.onChange(text);
   };
 
-  /** The way out of the field, by a press elsewhere or with the Tab key. */
+  /** Closes the field when the user presses elsewhere or leaves it with the Tab key. */
   const leave = () => {
     resetPlaceholder();
     const closed = CLOSED[state];
@@ -167,7 +166,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     handleEvent(props.onClose);
   };
 
-  /** One Enter may offer the typed address and then choose the highlighted suggestion. */
+  /** A single Enter may report the typed address and then also choose the highlighted suggestion. */
   const handleKeyDown = (event: KeyboardEvent) => {
     if (event.keyCode === BACKSPACE && selected.length > 0 && !value) {
       handleDelete(selected[selected.length - 1]!);
@@ -197,13 +196,14 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
 
   useLayoutEffect(() => {
     const onMouseDown = (event: MouseEvent) => latestHandlePress.current(event);
-    // Before the pressed element hears of it. Clicks would not do: not every element lets them through.
-    // Older web views tell of no mouse on a button that is off. A finger that comes down may still scroll; a mouse may
-    // be let go there after it has marked text in the field.
+    // Older web views fire no mouse events on disabled buttons, so pointer events are used there. A touch counts when
+    // it ends, because it may become a scroll. A mouse press counts when it starts, because a text selection in the
+    // field may end on the button.
     const onPointer = (event: PointerEvent) => {
       const isPress = event.type === (event.pointerType === 'mouse' ? 'pointerdown' : 'pointerup');
       if (isPress && (event.target as Element).closest(':disabled')) onMouseDown(event);
     };
+    // Capturing listeners run first, so the pressed element can't stop the event.
     document.addEventListener('mousedown', onMouseDown, true);
     document.addEventListener('pointerdown', onPointer, true);
     document.addEventListener('pointerup', onPointer, true);
@@ -238,7 +238,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     cyclicIndex,
     setCyclicIndex,
     changePlaceholder,
-    /** Offers the typed addresses, for owners with ways out of the field that the machine can't see. */
+    /** Calls `onEmailSelect` for the typed addresses. For callers with additional ways of leaving the field. */
     selectEmails,
     transitToInitial: () => changeState('initial'),
     transitToInitialHovered: () => changeState('initialHovered'),

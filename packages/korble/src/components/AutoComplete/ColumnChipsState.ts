@@ -4,14 +4,14 @@ import type { AutoCompleteState } from './AutoCompleteState';
 interface ColumnChipsOptions<Item> {
   state: AutoCompleteState;
   selected: readonly Item[];
-  /** How many chips a resting field shows. */
+  /** Maximum number of chips while the field isn't focused. */
   showLimit?: number;
   ignoreScrollToBottom?: boolean;
 }
 
 /**
- * Which chips a field shows that lists them in a column: the first few while it rests, all of them, scrolled to the
- * newest, while the user works in it. `containerRef` belongs on the element that scrolls.
+ * Returns the chips to show in a field that lists them in a column: the first few until the field is focused, then all
+ * of them, scrolled to the last one. Attach `containerRef` to the scrolling element.
  */
 export function useColumnChipsState<Item>(options: ColumnChipsOptions<Item>) {
   const { state, selected, showLimit = 3, ignoreScrollToBottom = false } = options;

@@ -1,23 +1,23 @@
 import { isEmailValid } from './isEmailValid';
 
-/** Copied text may bring characters that nobody sees, such as a mark of its direction. */
+/** Invisible characters that copied text may contain, such as directional marks. */
 const INVISIBLE = /\p{Cf}/gu;
 const QUOTED_NAME = /"[^"]*"\s*(?=<)/g;
 const AROUND_EMAIL = /^[<[('"]*(?:mailto:)?|[>\])'".:]+$/gi;
-/** Without anything that may have stuck to an address, such as a bracket or a second one. */
+/** Rejects text with something attached to the address, such as a bracket or a second address. */
 const EMAIL = /^[\p{L}\p{M}\p{N}.!#$%&'*+/=?^_`{|}~-]+@[\p{L}\p{M}\p{N}._-]+$/u;
 
 const isEmail = (text: string): boolean => isEmailValid(text) && EMAIL.test(text);
 
-/** The addresses that make up a word. A "/" can stand between two of them or belong to one. */
+/** Returns the addresses in a word. A "/" can separate two addresses or be part of one. */
 function readEmails(word: string): string[] {
   const parts = word.split('/');
   return parts.every(isEmail) ? parts : [word].filter(isEmail);
 }
 
 /**
- * The addresses of a typed or pasted list, each once, and the words between them. A name before its address, as in
- * "Anna Smith <anna@mail.example>" or in two columns of a table, is none of these.
+ * Returns the addresses of a typed or pasted list, without duplicates, and the remaining words. Drops the name before
+ * an address, as in "Anna Smith <anna@mail.example>" or in a table with a column of names.
  */
 export function findEmails(text: string): { emails: string[]; rest: string } {
   const emails = new Map<string, string>();
@@ -32,7 +32,7 @@ export function findEmails(text: string): { emails: string[]; rest: string } {
         const key = email.toLowerCase();
         if (!emails.has(key)) emails.set(key, email);
       }
-      // No name holds an "@": what has one may be a mistyped address.
+      // A word with an "@" is never part of a name. It may be a mistyped address, so it is kept.
       if (word.includes('@')) nameStart = rest.length;
     }
   }

@@ -40,7 +40,7 @@ describe('Avatar', () => {
     expect(inner.y - outer.y).toBeCloseTo((size - 16) / 2, 0);
   });
 
-  it('shows its image once loaded, and for good the fallback once one failed', async () => {
+  it('shows its image once it has loaded, and keeps the fallback once an image has failed', async () => {
     const { container, rerender } = await render(<Avatar image={picture} imageFallback={fallback} />);
     const getImage = () => container.querySelector('img')!;
     await expect.element(getImage()).toBeVisible();
@@ -53,14 +53,14 @@ describe('Avatar', () => {
     expect(getImage().src).toBe(fallback);
   });
 
-  it('lays a white mark over an image only', async () => {
+  it('shows a white overlay icon over an image only', async () => {
     const { container, rerender } = await render(<Avatar image={picture} overlay="cross" square />);
     expect(getComputedStyle(container.querySelector('svg')!).fill).toBe('rgb(255, 255, 255)');
     await rerender(<Avatar overlay="cross" />);
     expect(container.querySelector('svg')).toBeNull();
   });
 
-  it('wears a badge of its own size', async () => {
+  it('sizes its badge by its own size or by badgeSizeX', async () => {
     const { container, rerender } = await render(<Avatar small icon={icon} badgeIcon={icon} />);
     const badge = () => container.querySelector('[data-test-id=badge]')!;
     expect([getBox(badge()), getBox(badge().firstElementChild!)]).toEqual([
@@ -76,7 +76,7 @@ describe('Avatar', () => {
 });
 
 describe('Contact', () => {
-  it('cuts its lines off at the greatest width', async () => {
+  it('truncates its texts at maxWidth', async () => {
     const texts = { title: 'Анна Сергеевна Белова', description: 'anna.belova@example.com' };
     const { container, rerender } = await render(<Contact {...texts} icon={icon} maxWidth={100} />);
     const row = container.firstElementChild!;

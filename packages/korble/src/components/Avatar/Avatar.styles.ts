@@ -16,7 +16,7 @@ export const styles = (theme: ResolvedTheme) =>
       background: theme.colorBackgroundSecondaryAlpha.normal.value,
       // For icons without a colour of their own.
       fill: theme.colorTextPrimary.normal.value,
-      // Out of the lines: those grow with large text.
+      // Not laid out inline, because lines get taller with large text.
       '& > img': { display: 'block' },
       '& > svg': { position: 'absolute', inset: 0, margin: 'auto' },
     },

@@ -21,11 +21,11 @@ export interface AvatarProps extends BaseProps, Partial<Record<(typeof FLAGS)[nu
   image?: string | null;
   /** Shown when `image` cannot be loaded. */
   imageFallback?: string;
-  /** A veil over the image with this content; "question" and "cross" give white marks. */
+  /** Content of a translucent layer over the image. "question" and "cross" show white icons. */
   overlay?: ReactNode;
   /** Shown when there is no image. */
   icon?: IconTree | null;
-  /** Shown when there is neither image nor icon. Texts need a font size of their own. */
+  /** Shown when there is neither image nor icon. Text must set its own font size. */
   children?: ReactNode;
   /** Width and height in x-units; wins over the size flags. */
   sizeX?: number;

@@ -6,7 +6,7 @@ interface AvatarImageProps {
   className: string;
 }
 
-/** A picture that shows when it has loaded, and gives way to another one, for good, when it cannot. */
+/** An image that is hidden until it has loaded. If loading fails, the fallback replaces it permanently. */
 export function AvatarImage({ image, imageFallback, className }: AvatarImageProps) {
   const [isFailed, setIsFailed] = useState(false);
   const [isLoaded, setIsLoaded] = useState(false);

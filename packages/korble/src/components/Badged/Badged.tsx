@@ -11,7 +11,7 @@ import { useStyles } from './Badged.styles';
 
 export interface BadgedProps extends Partial<Record<(typeof sizes)[number], boolean>> {
   icon: IconTree;
-  /** Width and height of the badge in x-units, twice those of its icon; the size flags do not count then. */
+  /** Width and height of the badge in x-units; its icon is half as large. Overrides the size flags. */
   sizeX?: number;
   children?: ReactNode;
   classes?: ClassOverrides;

@@ -42,7 +42,7 @@ const looks: [ButtonProps, string, string, string][] = [
 const LABEL = { text: 'Сохранить' };
 const ICON_ONLY = { icon, title: 'Закрыть' };
 
-/** Mode, props, then width (nothing when the label decides) and height. */
+/** Mode, props, then width (undefined if it depends on the label) and height. */
 const boxes: [ResponsiveMode, ButtonProps, number | undefined, number][] = [
   ['desktopS', LABEL, undefined, 40],
   ['desktopS', { ...LABEL, large: true }, undefined, 48],
@@ -94,7 +94,7 @@ describe('Button', () => {
     ['a coloured', { primary: true }, WHITE],
     ['a coloured flat', { primary: true, variant: 'flat' }, ACCENT],
     ['a coloured contrast', { danger: true, variant: 'contrast' }, ACCENT],
-  ])('shows the focus of the keyboard, and of nothing else, within %s button', async (_, props, color) => {
+  ])('shows an outline inside %s button on keyboard focus only', async (_, props, color) => {
     const { getByRole } = await render(<Button {...LABEL} {...props} />);
     const button = getByRole('button');
     const look = getComputedStyle(button.element());
@@ -122,7 +122,7 @@ describe('Button', () => {
     ['with icons', { icon, iconAfter: icon }],
     ['in progress', { progressText: true }],
     ['stretched', { icon, textMode: 'stretch' }],
-  ])('cuts a long label, %s, rather than let it leave the button', async (_, props) => {
+  ])('truncates a long label (%s) instead of letting it overflow', async (_, props) => {
     const { container } = await render(
       <div style={{ width: 120 }}>
         <Button {...props} text="Сохранить и отправить" />
@@ -138,7 +138,7 @@ describe('Button', () => {
     }
   });
 
-  it('works while only its text is in progress, and submits no form by itself', async () => {
+  it('stays enabled with progressText, and does not submit a form by default', async () => {
     const onClick = vi.fn();
     const onSubmit = vi.fn();
     const { getByRole } = await render(
@@ -152,18 +152,18 @@ describe('Button', () => {
     expect([onClick, onSubmit].map((handler) => handler.mock.calls.length)).toEqual([1, 0]);
   });
 
-  it('takes its title as the name of an icon', async () => {
+  it('uses its title as accessible name if it has only an icon', async () => {
     const { getByRole } = await render(<Button iconAfter={icon} title="Закрыть" />);
     await expect.element(getByRole('button', { name: 'Закрыть' })).toBeVisible();
   });
 
-  it('shows the content after the label in place of the icon there', async () => {
+  it('shows contentAfter instead of iconAfter', async () => {
     const { container } = await render(<Button {...LABEL} iconAfter={icon} contentAfter="2" />);
     expect(container.textContent).toBe('Сохранить2');
     expect(container.querySelector('svg')).toBeNull();
   });
 
-  it('follows the pointer with the colour that its icon brings along', async () => {
+  it('takes its background from the viewportFill of its icon, and changes it on hover', async () => {
     const coloured = { ...icon, attrs: { ...icon.attrs, viewportFill: '#005FF9' } };
     const { getByRole } = await render(<Button icon={coloured} title="Закрыть" />);
     const button = getByRole('button');

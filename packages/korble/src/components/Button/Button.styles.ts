@@ -13,7 +13,7 @@ const FOCUS = '&:focus, &$focus';
 const FOCUS_VISIBLE = '&:focus-visible, &$focus';
 const LABEL = '& $innerTextWrapper';
 const STRETCHED_LABEL = '& $wrapperStretch $innerTextWrapper';
-/** An icon beside a text takes the button's colour even when it is painted. */
+/** An icon beside text takes the button's colour, even if it has its own fill. */
 const ICON = '& $iconWithText svg';
 
 const ellipsis = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;
@@ -26,7 +26,7 @@ const stateBackgrounds = (hover: string, active: string) => ({
   [ACTIVE]: { background: active },
 });
 
-/** Keeps a button that cannot be pressed at its resting colour. `except` names variants with rules of their own. */
+/** Keeps a disabled or busy button in its normal colour on hover and press. `except`: variants with their own rules. */
 const inertBackground = (color: Color, ...except: string[]) => {
   const others = except.map((key) => `:not($${key})`).join('');
   return {
@@ -52,7 +52,7 @@ function getButtonKind({ base, flatten = base }: KindColors, theme: ResolvedThem
     ...stateBackgrounds(base.hover.value, base.active.value),
     ...inertBackground(base, 'variantFlat', 'variantContrast'),
     [ICON]: { fill: theme.colorIconContrast.normal.value },
-    // The accent colour would not stand out from a coloured ground.
+    // The accent colour would not stand out against a coloured background.
     '&:not($variantFlat):not($variantContrast)': {
       [FOCUS_VISIBLE]: { outlineColor: theme.colorTextContrast.normal.value, outlineOffset: -4 },
     },
@@ -71,8 +71,8 @@ const getTouchStyles = (theme: ResolvedTheme): StyleBlock => ({
 });
 
 /**
- * Kinds, variants and flags combine by weight and order: of two rules of equal weight the later one wins, so the
- * entries must keep their order.
+ * Kinds, variants and flags can be combined. Among rules of equal specificity the later one wins, so the order of the
+ * entries matters.
  */
 export const styles = (theme: ResolvedTheme) => {
   const resting = theme.colorBackgroundSecondaryAlpha;
@@ -104,7 +104,7 @@ export const styles = (theme: ResolvedTheme) => {
       cursor: 'pointer',
       position: 'relative',
       boxSizing: 'border-box',
-      // One row, in which the label gives way and larger text stays in the middle.
+      // A single row, in which the label shrinks and large text stays vertically centred.
       display: 'inline-flex',
       alignItems: 'center',
       verticalAlign: 'middle',
@@ -119,7 +119,7 @@ export const styles = (theme: ResolvedTheme) => {
     },
     wrapperStretch: { display: 'flex', alignItems: 'center', flex: '1 1 auto', minWidth: 0 },
     inner: { flexShrink: 0 },
-    /** Large text makes the label higher than the button, whose taps must not come from around it. */
+    /** With large text the label is taller than the button, and taps on the overflow must not press the button. */
     innerTextWrapper: { flexShrink: 1, pointerEvents: 'none', ...ellipsis },
     innerContent: { fontSize: 0 },
     contentWithText: { paddingRight: 10 },

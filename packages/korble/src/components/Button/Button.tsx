@@ -26,7 +26,7 @@ const FLAGS = [
   'disabled',
 ] as const;
 
-/** What the text alignment means for the row that a button is. */
+/** Maps `textAlign` to `justify-content`, because a button is a flex row. */
 const JUSTIFY_CONTENT: Readonly<Partial<Record<string, string>>> = {
   left: 'flex-start',
   start: 'flex-start',
@@ -39,19 +39,19 @@ export interface ButtonProps
     TextChildren,
     Partial<Record<(typeof FLAGS)[number], boolean>> {
   variant?: 'regular' | 'flat' | 'contrast';
-  /** Makes a button with nothing but an icon a circle. */
+  /** Makes an icon-only button circular. */
   round?: boolean;
-  /** Puts a spinner in place of the label and switches the button off. */
+  /** Replaces the label with a spinner and disables the button. */
   progress?: boolean;
-  /** Puts a small spinner before the label; the button still works. */
+  /** Shows a small spinner before the label. The button stays enabled. */
   progressText?: boolean;
   icon?: IconTree | null;
   iconAfter?: IconTree | null;
-  /** Stands in place of `iconAfter`. */
+  /** Replaces `iconAfter`. */
   contentAfter?: ReactNode;
   iconSizeX?: number;
   iconColorInherit?: boolean;
-  /** "stretch" lays icon, label and the rest out in one row, in which the label takes what is left. */
+  /** "stretch" lets the label fill the width that icons and other content leave free. */
   textMode?: 'auto' | 'stretch';
   textAlign?: CSSProperties['textAlign'];
   type?: 'button' | 'submit' | 'reset';
@@ -70,7 +70,7 @@ interface ContentProps {
   children: ReactNode;
 }
 
-/** What stands beside the label, with a gap between the two. */
+/** An icon or other content beside the label, separated from it by a gap. */
 const Content = ({ classes, isAfter = false, isIcon = false, hasText, children }: ContentProps) => (
   <div
     className={clsx(
@@ -115,7 +115,7 @@ function WrappedProgress({
   );
 }
 
-/** The kit's push button. A button with nothing but an icon needs a `title`: it is the button's name. */
+/** The kit's push button. An icon-only button needs a `title` as its accessible name. */
 export default function Button(props: ButtonProps) {
   const {
     variant = 'regular',

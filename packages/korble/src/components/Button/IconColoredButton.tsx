@@ -14,8 +14,8 @@ interface IconColoredButtonProps extends ButtonHTMLAttributes<HTMLButtonElement>
 }
 
 /**
- * The element of a button whose icon brings a colour along: the ground of a regular button takes it, the text of
- * the others. Only such buttons watch the pointer.
+ * A button whose icon has a `viewportFill`. A regular button uses it as the background colour, other variants as the
+ * text colour. This is a separate component so that only these buttons track the pointer.
  */
 export function IconColoredButton(props: IconColoredButtonProps) {
   const { icon, variant, startsHovered = false, startsActive = false, style, ...attrs } = props;

@@ -16,7 +16,7 @@ it.each<[string, CheckboxProps, boolean, boolean[]]>([
   ['without an owner', {}, false, [true, false]],
   ['disabled', { disabled: true, checked: true }, true, []],
   ['read-only', { readonly: true, checked: false }, true, []],
-])('%s: tells what two clicks ask for and stays as its owner says', async (_, props, ticked, reports) => {
+])('%s: reports the requested state, but renders only its props', async (_, props, ticked, reports) => {
   await render(<Checkbox label="label" {...props} onChange={onChange} />);
   await page.getByText('label').click({ force: true });
   await page.getByText('label').click({ force: true });

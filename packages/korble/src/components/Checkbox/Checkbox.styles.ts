@@ -4,10 +4,10 @@ import type { ResolvedTheme } from '../theming/types';
 
 const HOVER = '&:hover, &$hover';
 
-/** The tick whether or not the pointer is over the box. */
+/** Styles the tick both with and without hover. */
 const tick = (style: StyleBlock): StyleBlock => ({ '& svg': style, '&:hover svg, &$hover svg': style });
 
-/** Of two box rules that set the same property the later one wins. */
+/** The order of the box rules matters: a later one overrides an earlier one. */
 export const styles = (theme: ResolvedTheme) => {
   const size = theme.sizeCheckbox.auto.value;
   const border = theme.colorIconSecondary;

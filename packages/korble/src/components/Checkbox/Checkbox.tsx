@@ -10,19 +10,18 @@ import { useStyles } from './Checkbox.styles';
 
 export interface CheckboxProps extends BaseProps {
   label?: ReactNode;
-  /** The box is drawn from this alone; absent, it stays empty whatever is clicked. */
+  /** The box shows only this value. If it is absent, the box stays empty even when clicked. */
   checked?: boolean;
   name?: string;
   value?: string;
   disabled?: boolean;
-  /** Draws the box ticked, whatever `checked` says, and lets nobody change it. */
+  /** Shows the box ticked regardless of `checked`, and prevents changes. */
   readonly?: boolean;
   onChange?: (checked: boolean) => void;
   dangerouslyApplyHoverStyle?: boolean;
   classes?: ClassOverrides;
 }
 
-/** A box to tick, with its label. */
 export default function Checkbox(props: CheckboxProps) {
   const { checked, disabled, readonly, onChange } = props;
   const classes = useStyles(props);

@@ -3,7 +3,7 @@ import { page } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import CheckedList from './CheckedList';
 
-it('indents its rows by their levels and tells which one was toggled', async () => {
+it('indents its rows by their levels and reports which one was toggled', async () => {
   const onToggleOption = vi.fn();
   const options = [
     { checked: true, value: { id: 'a', label: 'first' } },

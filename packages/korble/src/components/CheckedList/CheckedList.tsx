@@ -52,7 +52,7 @@ export default function CheckedList(props: CheckedListProps) {
     <ul className={classes.list}>
       {options.map(({ checked, value }, index) => (
         <CheckSmth
-          // biome-ignore lint/suspicious/noArrayIndexKey: a row is known by its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: rows are identified by their index
           key={index}
           testId={`check-option-${value.id}`}
           label={value.label}

@@ -22,7 +22,7 @@ describe('Chip', () => {
     expect(getComputedStyle(container.firstElementChild!)).toMatchObject(style);
   });
 
-  it('lets a click on its cross through to the chip unless it is stopped', async () => {
+  it('also calls onClick on a click on its cross, unless onCloseClick stops the event', async () => {
     const onClick = vi.fn();
     const onCloseClick = vi.fn();
     const { getByRole } = await render(<Chip text="Анна" onClick={onClick} onCloseClick={onCloseClick} />);

@@ -11,11 +11,11 @@ import { useStyles } from './Chip.styles';
 export interface ChipProps extends BaseProps {
   text?: string;
   avatar?: string | null;
-  /** Adds a cross that calls it. The click goes on to the chip's own `onClick` unless this handler stops it. */
+  /** Adds a close button that calls this. The click bubbles to the chip's `onClick` unless this handler stops it. */
   onCloseClick?: (event: MouseEvent<HTMLElement>) => void;
   mode?: 'base' | 'square' | 'largeRoundedSquare';
   square?: boolean;
-  /** This and the next two show the look of a state that the chip is not in. */
+  /** `hover`, `focus` and `active` force the styles of that state. */
   hover?: boolean;
   focus?: boolean;
   active?: boolean;
@@ -23,7 +23,7 @@ export interface ChipProps extends BaseProps {
   classes?: ClassOverrides;
 }
 
-/** A token for one chosen thing, such as a contact. */
+/** A compact element for one selected item, such as a contact. */
 export default function Chip(props: ChipProps) {
   const { text, avatar, onCloseClick, mode, error } = props;
   const classes = useStyles(props);

@@ -9,7 +9,7 @@ const draw = (open: boolean | undefined, height: number) => (
   </Collapsed>
 );
 
-it('mounts closed without ever taking room, opens, follows its content and closes', async () => {
+it('mounts closed with no height, opens, follows the height of its content and closes', async () => {
   const { rerender } = await render(draw(undefined, 100));
   expect(getBlock().dataset.testId).toBe('collapsed-collapsed');
   expect([getBlock().clientHeight, getBlock().style.overflow]).toEqual([0, 'hidden']);
@@ -37,7 +37,7 @@ it('shows content that arrives after it was opened empty', async () => {
   expect(getBlock().clientHeight).toBe(100);
 });
 
-it('follows its content also when it is opened again before it has begun to fold', async () => {
+it('follows the height of its content when it is reopened before it starts to close', async () => {
   const { rerender } = await render(draw(true, 100));
   await rerender(draw(false, 100));
   await rerender(draw(true, 100));

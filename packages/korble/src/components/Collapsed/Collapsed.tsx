@@ -7,12 +7,12 @@ import { useStyles } from './Collapsed.styles';
 export interface CollapsedProps {
   open?: boolean;
   testId?: string;
-  /** Space above and below it must not come from outer margins, which are not measured. */
+  /** Use padding for space above and below the content, because outer margins aren't measured. */
   children?: ReactNode;
   classes?: ClassOverrides;
 }
 
-/** A block that unfolds, then fades in, and closes the other way round. */
+/** A collapsible block. It expands, then fades in; when closing, it fades out, then collapses. */
 export default function Collapsed(props: CollapsedProps) {
   const { open = false, testId = 'collapsed', children } = props;
   const classes = useStyles(props);

@@ -3,7 +3,7 @@ import { page, userEvent } from 'vitest/browser';
 import { render } from 'vitest-browser-react';
 import CollapsingList from './CollapsingList';
 
-it('opens and closes by its title, whatever it is told after the start', async () => {
+it('toggles when its title is pressed, and ignores isInitialOpen after mounting', async () => {
   const draw = (isInitialOpen: boolean) => (
     <CollapsingList testId="list" title="title" isInitialOpen={isInitialOpen}>
       content

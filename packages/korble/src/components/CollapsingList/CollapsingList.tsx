@@ -16,7 +16,7 @@ export interface CollapsingListProps {
 }
 
 /**
- * A list that opens and closes at a click on its title.
+ * A list that opens and closes when its title is clicked.
  * @deprecated Use `Collapsed`.
  */
 export default function CollapsingList(props: CollapsingListProps) {

@@ -17,7 +17,7 @@ export const styles = (theme: ResolvedTheme) =>
       flexDirection: 'column',
       justifyContent: 'center',
       overflow: 'hidden',
-      // An address has no blanks to break at.
+      // An e-mail address has no spaces to break at.
       overflowWrap: 'break-word',
     },
     truncateWrapper: { overflow: 'hidden', textOverflow: 'ellipsis' },

@@ -16,7 +16,7 @@ export interface ContactProps {
   avatarOverlay?: AvatarProps['overlay'];
   avatarSize?: (typeof sizes)[number];
   textMode?: 'normal' | 'secondary';
-  /** The row's greatest width in px; keeps each text on one line, cut off with an ellipsis. */
+  /** Maximum width of the row in px. If set, each text stays on one line and is truncated with an ellipsis. */
   maxWidth?: number;
   testIds?: Partial<Record<'contact' | 'avatar' | 'title' | 'description', string>>;
   classes?: ClassOverrides;

@@ -32,7 +32,7 @@ const find = (testId: string) => document.querySelector<HTMLElement>(`[data-test
 const getInput = () => document.querySelector('input')!;
 const getOverlay = () => find('overlay')!.getBoundingClientRect();
 
-it('previews the highlighted suggestion, by keys and by pointer', async () => {
+it('shows the highlighted suggestion as placeholder, for keyboard and pointer', async () => {
   const options = [anna, boris, clara];
   const { rerender } = await render(getField({}));
   await userEvent.click(getInput());
@@ -61,7 +61,7 @@ it('tells screen readers which suggestion is highlighted', async () => {
   expect(getInput().getAttribute('aria-expanded')).toBe('true');
 });
 
-it('lists the suggestions under the input, further in behind chips', async () => {
+it('places the suggestions under the input, indented if there are chips', async () => {
   const { rerender } = await render(getField({ options: [anna] }));
   await userEvent.click(getInput());
   const control = getInput().getBoundingClientRect();
@@ -71,7 +71,7 @@ it('lists the suggestions under the input, further in behind chips', async () =>
   expect(getOverlay().left).toBe(getInput().getBoundingClientRect().left + 8);
 });
 
-it('removes a contact with its cross without opening', async () => {
+it('removes a contact with its cross without opening the field', async () => {
   await render(getField({ selected: [anna, boris] }));
   await userEvent.click(find('chip-boris@example.com')!.querySelector('button')!);
   expect(handlers.onDelete.mock.calls).toEqual([[boris]]);
@@ -79,7 +79,7 @@ it('removes a contact with its cross without opening', async () => {
   expect(document.activeElement).toBe(getInput());
 });
 
-it('shows the address of a chip under a resting pointer', async () => {
+it('shows the address of a hovered chip after a delay', async () => {
   await render(getField({ selected: [anna] }));
   await userEvent.hover(find('chip-anna@example.com')!);
   expect(page.getByText('anna@example.com').query()).toBeNull();
@@ -89,7 +89,7 @@ it('shows the address of a chip under a resting pointer', async () => {
 it.each([
   [true, true],
   [false, false],
-])('forceOpen %s decides alone', async (forceOpen, isShown) => {
+])('forceOpen %s overrides the state of the field', async (forceOpen, isShown) => {
   await render(getField({ forceOpen, options: forceOpen ? [] : [anna] }));
   await userEvent.click(getInput());
   expect(find('overlay') !== null).toBe(isShown);

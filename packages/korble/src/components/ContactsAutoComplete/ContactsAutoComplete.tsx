@@ -12,7 +12,7 @@ import { DropdownItem } from './DropdownItem';
 /** In ms. */
 const DELAY_BEFORE_TOOLTIP = 500;
 
-/** How far behind the chips the list of suggestions begins, in px. */
+/** Horizontal offset of the suggestions when the field has chips, in px. */
 const dropdownXOffset = 8;
 
 export interface ContactOption {
@@ -20,24 +20,24 @@ export interface ContactOption {
   email: string;
   title: string;
   description?: string;
-  /** The address of a picture. */
+  /** Image URL. */
   avatar?: string;
   /** Shown in the list when there is no `avatar`. */
   icon?: IconTree;
-  /** Gives the chip the look of an error. */
+  /** Shows the chip in its error style. */
   invalid?: boolean;
 }
 
 export interface ContactsAutoCompleteProps
   extends Omit<AutoCompleteOptions<ContactOption>, 'initPlaceholder'> {
-  /** Marked in the suggestions. */
+  /** Words to highlight in the suggestions. */
   highlightWords?: readonly string[];
   placeholder?: string;
   testIds?: Partial<Record<'dropdown' | 'dropdownItemPrefix' | 'chipPrefix' | 'input', string>>;
-  /** Opens or closes the list whatever the user does. */
+  /** If set, overrides whether the list of suggestions is open. */
   forceOpen?: boolean;
   autoFocus?: boolean;
-  /** They hold over all that this component sets. */
+  /** Overrides the dropdown props that this component sets. */
   dropdownProps?: DropdownProps;
 }
 
@@ -68,7 +68,7 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
 
   const renderChip = (contact: ContactOption) => {
     const handleCloseClick = (event: MouseEvent) => {
-      // The field would take it for a click that opens it.
+      // Otherwise the click would also open the field.
       event.preventDefault();
       event.stopPropagation();
       field.chipProps(contact).onDelete();
@@ -141,7 +141,7 @@ export default function ContactsAutoComplete(props: ContactsAutoCompleteProps) {
             inputRef={inputRef}
             type="text"
             role="combobox"
-            // The placeholder in the input may be the name of a suggestion.
+            // The placeholder shown in the input may be the name of a suggestion.
             aria-label={placeholder}
             aria-autocomplete="list"
             aria-expanded={isOpen}

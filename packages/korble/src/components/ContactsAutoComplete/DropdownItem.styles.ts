@@ -15,7 +15,7 @@ export const styles = (theme: ResolvedTheme) =>
     textOverflowEllipsis: {
       maxWidth: `calc(${theme.x20.value} * 4)`,
       overflow: 'hidden',
-      // With "nowrap" the list could not get narrower than its texts, and would leave the window of a phone.
+      // With "nowrap" the list couldn't shrink below the width of its texts and would overflow a phone's screen.
       display: '-webkit-box',
       WebkitBoxOrient: 'vertical',
       WebkitLineClamp: 1,

@@ -22,7 +22,7 @@ export function DropdownItem(props: DropdownItemProps) {
   const row = useRef<HTMLDivElement>(null);
 
   useEffect(() => {
-    // Arrow keys may lead out of sight. Under the pointer the list must not move.
+    // Arrow keys may highlight an item that is scrolled out of view. The list must not scroll under the pointer.
     if (hovered && !row.current?.matches(':hover')) row.current?.scrollIntoView({ block: 'nearest' });
   }, [hovered]);
 

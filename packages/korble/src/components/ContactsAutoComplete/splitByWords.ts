@@ -6,11 +6,11 @@ interface Part {
 
 const escapeWord = (word: string): string => word.replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
 
-/** Cuts a text where stretches begin and end that hold one of the words, whatever their letter case. */
+/** Splits a text into parts that match any of the words, ignoring case, and the parts between them. */
 export function splitByWords(text: string, words: readonly string[]): Part[] {
   const found = new Array<boolean>(text.length).fill(false);
   for (const word of words.filter(Boolean)) {
-    // A look-ahead also finds a word that begins inside the last one.
+    // A lookahead also finds overlapping matches.
     for (const { index } of text.matchAll(new RegExp(`(?=${escapeWord(word)})`, 'gi'))) {
       found.fill(true, index, index + word.length);
     }

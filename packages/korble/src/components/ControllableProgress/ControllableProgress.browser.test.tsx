@@ -20,7 +20,7 @@ describe('ControllableProgress', () => {
     expect(getArc(container).getAttribute('r')).toBe('8');
   });
 
-  it('goes to a new value step by step, in the colours on its way', async () => {
+  it('animates to a new value, through the colours of the values in between', async () => {
     const { container, rerender } = await render(<ControllableProgress type="blank" />);
     const seen: ReturnType<typeof readArc>[] = [];
     const observer = new MutationObserver(() => seen.push(readArc(container)));

@@ -14,7 +14,7 @@ export default function ControllableProgressDemo() {
     <>
       <div style={{ display: 'flex', flexWrap: 'wrap', gap: 16, marginBottom: 16 }}>
         {gauges.map((_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: each place goes through all the gauges
+          // biome-ignore lint/suspicious/noArrayIndexKey: each position cycles through all the gauges
           <ControllableProgress key={index} size={48} {...gauges[(index + shift) % gauges.length]} />
         ))}
       </div>

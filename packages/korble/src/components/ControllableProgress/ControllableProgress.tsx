@@ -19,7 +19,7 @@ export interface ControllableProgressProps extends BaseProps {
   /** Width and height in px. */
   size?: number;
   type?: keyof typeof typeMapValue | 'determinate';
-  /** The shown fraction, 0 to 1. This and the props below count for type "determinate" only. */
+  /** The fraction to show, from 0 to 1. This and the props below only apply to type "determinate". */
   value?: number;
   thickness?: number;
   color?: string;
@@ -40,14 +40,14 @@ function readProps({ size = 20, type = 'blank', value = 0, thickness, color, bgC
 }
 
 /**
- * A circular gauge whose arc moves to each new value. The animation writes the arc's element itself: while it runs,
- * renders leave the dashes alone and only queue further values.
+ * A circular gauge whose arc animates to each new value. The animation updates the arc's DOM element directly: while it
+ * runs, renders don't set the dash styles and only queue further values.
  */
 class ControllableProgress extends Component<Props> {
   private circle: SVGCircleElement | null = null;
-  /** The value shown at rest. */
+  /** The value that is shown when no animation runs. */
   private currentValue = readProps(this.props).value;
-  /** The value asked for last. */
+  /** The last requested value. */
   private lastValue = this.currentValue;
   private animationGoes = false;
   private animationsQueue: AnimationRequest[] = [];
@@ -56,7 +56,7 @@ class ControllableProgress extends Component<Props> {
   private getDynamicDrawingParams = memoizeLast(getDynamicDrawingParams);
 
   private keepCircle = (circle: SVGCircleElement | null): void => {
-    // An animation may outlive the element by a few frames.
+    // An animation may run for a few more frames after the element has been unmounted.
     this.circle = circle ?? this.circle;
   };
 
@@ -78,7 +78,7 @@ class ControllableProgress extends Component<Props> {
     const duration = getDuration(this.currentValue, request.value);
 
     const animate = (now: number): void => {
-      // A frame's time may lie a little before the start.
+      // The timestamp of the first frame may be slightly earlier than `start`.
       const t = Math.min(Math.max((now - start) / duration, 0), 1);
       this.draw(timing(t), request);
       if (t < 1) requestAnimationFrame(animate);
@@ -97,7 +97,7 @@ class ControllableProgress extends Component<Props> {
       return;
     }
     this.animationsQueue = [];
-    // The type or colour may have changed on the way without a change of value.
+    // The type or colour may have changed during the animation without a change of value.
     this.circle?.setAttribute('class', this.getRestingClass());
     this.circle?.style.removeProperty('stroke');
   }
@@ -116,7 +116,7 @@ class ControllableProgress extends Component<Props> {
     circle.setAttribute('class', clsx(classes.circle, band && classes[band]));
   }
 
-  /** An arc without a colour of its own keeps the one it had on its way. */
+  /** A "determinate" arc without `color` has the same colour as at the end of the animation. */
   private getRestingClass(): string {
     const { classes } = this.props;
     const { type, value, color } = readProps(this.props);

@@ -1,4 +1,4 @@
-/** The shown fraction that each plain type stands for. */
+/** The fraction that is shown for each type except "determinate". */
 export const typeMapValue = { blank: 0, success: 1, warning: 0.66, error: 0.33 } as const;
 
 /** How long the arc takes for a third of the circle, in ms. */
@@ -10,7 +10,7 @@ export const getDuration = (from: number, to: number): number =>
 /** Eases out: fast at first, slow at the end. */
 export const timing = (t: number): number => 1 - (1 - t) ** 2;
 
-/** Both circles stand at (size, size), so a view box that begins at half the size holds the ring exactly. */
+/** Both circles are centred at (size, size), so a view box from (size / 2, size / 2) fits the ring exactly. */
 export function getStaticParams(size: number, thickness?: number) {
   const strokeWidth = thickness || size / 5;
   const radius = (size - strokeWidth) / 2;
@@ -22,13 +22,13 @@ export function getStaticParams(size: number, thickness?: number) {
   };
 }
 
-/** The dashes that show `value` of a circle, 0 to 1. */
+/** Dash styles for an arc that covers `value` of the circle, from 0 to 1. */
 export const getDynamicDrawingParams = (value: number, circumference: number) => ({
   strokeDasharray: circumference.toFixed(3),
   strokeDashoffset: `${((1 - value) * circumference).toFixed(3)}px`,
 });
 
-/** Class key of the colour that an arc of this value has on its way. */
+/** Returns the key of the colour class for an arc that shows this value. */
 export function getBand(value: number): 'error' | 'warning' | 'success' | undefined {
   if (value <= 0 || value > 1) return undefined;
   if (value <= 0.33) return 'error';

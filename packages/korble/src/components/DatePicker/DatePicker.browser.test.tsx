@@ -13,7 +13,7 @@ const findDay = (...date: [number, number, number]) => find(`date-${new Date(...
 const click = (element: Element) => userEvent.click(element);
 const getTitle = () => find('header-month').textContent!.trim();
 
-it('pages through months and reports the chosen day at the time of its value', async () => {
+it('pages through months and reports the chosen day with the time of day of its value', async () => {
   const value = new Date(2022, 0, 31, 10, 30, 15);
   const { rerender } = await render(draw({ value }));
   await click(find('next-month'));
@@ -35,7 +35,7 @@ it('pages through months and reports the chosen day at the time of its value', a
   expect(getTitle()).toBe('февраль 2023');
 });
 
-it('keeps to its bounds', async () => {
+it('limits days, months and the reported time to min and max', async () => {
   const value = new Date(2022, 2, 20, 9);
   const min = new Date(2022, 2, 15, 12);
   const max = new Date(2022, 3, 2, 8);
@@ -51,15 +51,15 @@ it('keeps to its bounds', async () => {
   expect(find('next-month').disabled).toBe(true);
 });
 
-it('shows the way back from a value outside its bounds', async () => {
+it('only lets the user page back from a value after max', async () => {
   await render(draw({ value: new Date(2022, 5, 1), max: new Date(2022, 2, 1) }));
   expect(getTitle()).toBe('июнь 2022');
   expect([find('previous-month').disabled, find('next-month').disabled]).toEqual([false, true]);
 });
 
-it('lets the arrow keys walk on into the next month, as far as the bounds go', async () => {
+it('moves the focus into the next month with the arrow keys, up to max', async () => {
   await render(draw({ value: new Date(2022, 0, 29), max: new Date(2022, 1, 6) }));
-  // Past the arrows, onto the chosen day.
+  // Past the previous and next buttons, to the selected day.
   await userEvent.keyboard('{Tab}{Tab}{Tab}');
   expect(document.activeElement).toBe(findDay(2022, 0, 29));
   await userEvent.keyboard('{ArrowDown}{ArrowDown}{ArrowRight}');
@@ -70,7 +70,7 @@ it('lets the arrow keys walk on into the next month, as far as the bounds go', a
   expect(document.activeElement).toBe(document.body);
 });
 
-it('sends a form around it unless told otherwise', async () => {
+it('submits a surrounding form unless buttonType is "button"', async () => {
   const onSubmit = vi.fn((event: { preventDefault(): void }) => event.preventDefault());
   const drawForm = (props: DatePickerProps) => <form onSubmit={onSubmit}>{draw(props)}</form>;
   const { rerender } = await render(drawForm({ buttonType: 'button' }));

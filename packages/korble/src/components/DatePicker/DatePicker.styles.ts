@@ -27,7 +27,7 @@ export const styles = (theme: ResolvedTheme) => {
       width: 16,
       height: 16,
       '& svg': { display: 'block', fill: theme.colorIconPrimary.normal.value },
-      // A finger needs more room than the picture takes.
+      // Makes the tap target larger than the icon.
       '&::after': { content: '""', position: 'absolute', inset: -12 },
       '&:disabled': disabled,
     },

@@ -10,17 +10,17 @@ import { isSameMonth, startOfDay, startOfMonth } from './dateUtils';
 export interface DatePickerProps extends BaseProps {
   /** The marked day. Its time of day is kept when another day is chosen. */
   value?: Date;
-  /** The earliest moment that is reported. */
+  /** The earliest date and time that can be chosen. */
   min?: Date;
-  /** The latest moment that is reported. */
+  /** The latest date and time that can be chosen. */
   max?: Date;
   onChange?: (date: Date) => void;
-  /** "button" keeps a form around the picker from being sent. */
+  /** "button" keeps the picker from submitting a surrounding form. */
   buttonType?: 'submit' | 'button';
   size?: 'normal' | 'small';
 }
 
-/** The month so many months away, at the same hour and minute. A day that it lacks becomes its last one. */
+/** Adds months to a date and keeps its hour and minute. The day is limited to the last one of the new month. */
 function addMonths(page: Date, months: number): Date {
   const year = page.getFullYear();
   const month = page.getMonth() + months;
@@ -28,13 +28,13 @@ function addMonths(page: Date, months: number): Date {
   return new Date(year, month, day, page.getHours(), page.getMinutes());
 }
 
-/** A calendar page to choose a day from. The mark follows `value`, not the choice. */
+/** A calendar page to choose a day from. It is controlled: the marked day only changes with `value`. */
 export default function DatePicker(props: DatePickerProps) {
   const { value, min, max, onChange, buttonType = 'submit', size = 'normal' } = props;
   const classes = useStyles();
   const [page, setPage] = useState(() => value ?? new Date());
 
-  // The props object is a new one only when the owner has drawn the picker again, not after a change of the page.
+  // The props object only changes when the parent renders, not when `page` changes.
   const [seenProps, setSeenProps] = useState(props);
   if (seenProps !== props) {
     setSeenProps(props);

@@ -12,20 +12,20 @@ const SUNDAY = new Date(2000, 0, 2);
 const STEPS: Readonly<Record<string, number>> = { ArrowLeft: -1, ArrowRight: 1, ArrowUp: -7, ArrowDown: 7 };
 
 interface DatePickerBodyProps extends Pick<DatePickerProps, 'buttonType' | 'size' | 'value'> {
-  /** A moment in the shown month. Its time of day becomes that of all days. */
+  /** A date in the shown month. All days get its time of day. */
   page: Date;
   isOutOfRange: (day: Date) => boolean;
   onDayClick: (day: Date) => void;
-  /** The keyboard has gone on to another month. */
+  /** Called when the arrow keys lead to another month. */
   onPageChange: (page: Date) => void;
 }
 
-/** The weeks of a month. One day at a time can be reached with Tab; arrow keys lead from there to the others. */
+/** The weeks of a month. Tab reaches one day, and the arrow keys move the focus to the others. */
 export function DatePickerBody(props: DatePickerBodyProps) {
   const { page, value, isOutOfRange } = props;
   const classes = useStyles();
   const body = useRef<HTMLDivElement>(null);
-  /** Where the arrow keys have led. */
+  /** The day that the arrow keys have moved to. */
   const [reachedDay, setReachedDay] = useState<Date>();
 
   useLayoutEffect(() => {

@@ -16,7 +16,7 @@ interface DatePickerHeadProps extends Pick<DatePickerProps, 'buttonType' | 'size
 const getTitle = (month: Date, isSmall: boolean): string =>
   intlConfig.formatDate(month, { month: 'long', year: isSmall ? undefined : 'numeric' }).replace('г.', '');
 
-/** The name of the shown month and the way to its neighbours. */
+/** The name of the shown month, with buttons for the previous and the next one. */
 export function DatePickerHead(props: DatePickerHeadProps) {
   const { month, buttonType } = props;
   const classes = useStyles();

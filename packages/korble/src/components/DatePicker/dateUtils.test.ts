@@ -16,7 +16,7 @@ it.each([
   expect([days[0]!, days[41]!].map(format)).toEqual([first, last]);
 });
 
-it('moves the time only on the day on which it does not exist', () => {
+it('shifts the time only on the day on which a clock change skips it', () => {
   vi.stubEnv('TZ', 'Europe/Berlin');
   const days = generateWeeks(new Date(2022, 2, 5, 2, 30)).flat();
   expect(days.slice(26, 29).map(format)).toEqual(['26.3 2:30', '27.3 3:30', '28.3 2:30']);

@@ -12,19 +12,19 @@ export const isSameDay = (a: Date, b: Date): boolean => startOfDay(a).getTime() 
 export const isSameMonth = (a: Date, b: Date): boolean =>
   startOfMonth(a).getTime() === startOfMonth(b).getTime();
 
-/** The weekday by its column. */
+/** Returns 1 for Monday to 7 for Sunday. */
 export const getWeekday = (date: Date): number => date.getDay() || 7;
 
-/** The day so many days later, at the same time of day. */
+/** Returns the date that many days later, at the same time of day. */
 export function addDays(date: Date, days: number): Date {
   const result = new Date(date);
   result.setDate(date.getDate() + days);
   return result;
 }
 
-/** Six weeks from the one that holds the first of the month on, each day at the time of day of `monthDate`. */
+/** Returns six weeks from the one with the first day of the month. Each day has the time of day of `monthDate`. */
 export function generateWeeks(monthDate: Date): Date[][] {
-  // Each day is counted from `monthDate` itself: a time moved by a clock change must not pass on to the others.
+  // Each day is computed from `monthDate`, so that a time shifted by a clock change doesn't carry over to other days.
   const beforeFirstWeek = 1 - monthDate.getDate() - getWeekday(startOfMonth(monthDate));
   return Array.from({ length: WEEKS_ON_PAGE }, (_, week) =>
     weekdays.map((weekday) => addDays(monthDate, beforeFirstWeek + 7 * week + weekday)),

@@ -8,7 +8,7 @@ export interface DatePickerableProps {
   date?: Date;
   datePickerProps?: Omit<DatePickerProps, 'testId' | 'value' | 'onChange'>;
   dropdownProps?: Omit<DropdownProps, 'overlay' | 'children'>;
-  /** What opens the picker when it is clicked. */
+  /** The content that opens the picker when it is clicked. */
   children?: DropdownProps['children'];
   classes?: ClassOverrides;
 }

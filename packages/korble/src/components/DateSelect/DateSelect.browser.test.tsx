@@ -16,7 +16,7 @@ async function choose(part: keyof PartialDate, value: number) {
 
 const getShown = () => ['day', 'month', 'year'].map((part) => testId(`x__${part}`).textContent);
 
-it('takes the parts in any order and holds the day within the month', async () => {
+it('accepts the parts in any order and limits the day to the length of the month', async () => {
   await render(<DateSelect testId="x" onChange={onChange} />);
   await choose('day', 31);
   await choose('month', 2);
@@ -29,7 +29,7 @@ it('takes the parts in any order and holds the day within the month', async () =
   expect(getShown()).toEqual(['28', 'Февраль', '2023']);
 });
 
-it('reports a day that the month does not have once, and shows what its owner clears as empty', async () => {
+it('reports the correction of a wrong day only once, and shows null as an empty date', async () => {
   const draw = (value: PartialDate | null) => (
     <DateSelect testId="x" value={value} onChange={onChange} placeholders={{ dayPlaceholder: 'Day' }} />
   );
@@ -40,7 +40,7 @@ it('reports a day that the month does not have once, and shows what its owner cl
   expect(getShown()).toEqual(['Day', 'Месяц', 'Год']);
 });
 
-it('shows no date for an empty one on a touch screen', async () => {
+it('shows placeholders for missing parts on a touch screen', async () => {
   const { container } = await render(
     <Responsive mode="touch">
       <DateSelect value={{ day: 5 }} />
@@ -50,7 +50,7 @@ it('shows no date for an empty one on a touch screen', async () => {
   expect(selects.map(({ selectedOptions }) => selectedOptions[0]!.text)).toEqual(['5', 'Месяц', 'Год']);
 });
 
-it('marks an error on all selects but the one in use', async () => {
+it('marks an error on all selects except the focused one', async () => {
   await render(<DateSelect testId="x" error dangerouslyChooseActiveSelect="month" />);
   await expect.poll(() => testId('x__month__menu')).not.toBeNull();
   const getBorders = () =>

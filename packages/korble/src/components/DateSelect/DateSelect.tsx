@@ -9,7 +9,7 @@ import type { ClassOverrides } from '../theming/styleTypes';
 import { type DateOption, getDayOptions, getMonthMaxDay, monthOptions, yearOptions } from '../utils/date';
 import { useStyles } from './DateSelect.styles';
 
-/** A date that may still lack parts. Months count from 1; a part that is 0 is missing. */
+/** A date that may be incomplete. Months start at 1; a part that is 0 counts as missing. */
 export interface PartialDate {
   day?: number;
   month?: number;
@@ -17,35 +17,35 @@ export interface PartialDate {
 }
 
 export interface DateSelectProps extends BaseProps {
-  /** While it is given the caller owns the date; null is an empty one. */
+  /** If given, the component is controlled; null is an empty date. */
   value?: PartialDate | null;
-  /** Also called at once for a value whose day its month does not have. */
+  /** Also called immediately, with a corrected day, if the month of `value` doesn't have its day. */
   onChange?: (date: PartialDate) => void;
   onFocus?: () => void;
   onBlur?: () => void;
-  /** Draws the selects as invalid, but for the one that has the focus. */
+  /** Shows all selects except the focused one as invalid. */
   error?: unknown;
   placeholders?: Partial<Record<`${keyof PartialDate}Placeholder`, string>>;
   /** In px. */
   maxHeightSelect?: number;
-  /** This select takes the focus at first and opens its menu whenever it has it. */
+  /** This select is focused on mount, and opens its menu whenever it gets the focus. */
   dangerouslyChooseActiveSelect?: keyof PartialDate;
   classes?: ClassOverrides;
 }
 
-/** On touch screens a select without a placeholder would show its first option for a part that is missing. */
+/** Without a placeholder, a select on a touch screen would show its first option for a missing part. */
 const PLACEHOLDERS: Readonly<Record<keyof PartialDate, string>> = {
   day: 'День',
   month: 'Месяц',
   year: 'Год',
 };
 
-/** The date with its day lowered to the last one of its month. */
+/** Limits the day to the last one of the month. */
 function fixDay({ day, month, year }: PartialDate): PartialDate {
   return { day: day && Math.min(day, getMonthMaxDay(month, year)), month, year };
 }
 
-/** A past date, chosen in three selects in any order. */
+/** Three selects for the day, month and year of a past date, which can be chosen in any order. */
 function DateSelect(props: DateSelectProps) {
   const { value, onChange, testId, id, dangerouslyChooseActiveSelect } = props;
   const classes = useStyles(props);
@@ -64,7 +64,7 @@ function DateSelect(props: DateSelectProps) {
   const drawSelect = (part: keyof PartialDate, options: readonly DateOption[]) => (
     <Select
       options={options}
-      // Without a value the select would go on showing the last one.
+      // `undefined` would make the select uncontrolled, and it could show an earlier choice again.
       value={date[part] ? String(date[part]) : null}
       onChange={(text) => handleEvent(onChange, fixDay({ ...date, [part]: Number(text) }))}
       placeholder={props.placeholders?.[`${part}Placeholder`] || PLACEHOLDERS[part]}

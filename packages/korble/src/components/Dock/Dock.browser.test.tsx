@@ -24,7 +24,7 @@ const dock = (props: DockProps) => (
   </Dock>
 );
 
-/** Waits until the sheet stands in its place. */
+/** Waits until the sheet has slid in. */
 const waitForSheet = () =>
   vi.waitFor(() => expect(getSheet().getBoundingClientRect().bottom).toBe(window.innerHeight));
 
@@ -33,7 +33,7 @@ async function scroll() {
   await new Promise((resolve) => setTimeout(resolve, 50));
 }
 
-it('slides up low, grows at the first scroll and starts anew the next time', async () => {
+it('slides up collapsed, expands on the first scroll and is collapsed again when reopened', async () => {
   background.style.height = '3000px';
   window.scrollTo(0, 900);
   const { rerender } = await render(dock({}));
@@ -56,7 +56,7 @@ it.each<[DockProps, number, number]>([
   [{ height: HEIGHT_MODES.ALWAYS_EXPANDED }, part(0.5), part(0.5)],
   [{ height: '300px' }, 300, 300],
   [{ autoExpandHeights: { collapsed: '20%', expanded: '90%' } }, part(0.2), part(0.9)],
-])('is as high as asked: %j', async (props, before, after) => {
+])('has the requested height: %j', async (props, before, after) => {
   await render(dock(props));
   await waitForSheet();
   expect(getHeight()).toBe(before);
@@ -65,7 +65,7 @@ it.each<[DockProps, number, number]>([
   expect(onExpand).toHaveBeenCalledTimes(before === after ? 0 : 1);
 });
 
-it('asks to close at a press outside only, and only when told to', async () => {
+it('calls onHide only on a press outside, and only with closeByBackdropClick', async () => {
   const { rerender } = await render(dock({}));
   await waitForSheet();
   await userEvent.click(background);
@@ -77,7 +77,7 @@ it('asks to close at a press outside only, and only when told to', async () => {
   expect(onHide).toHaveBeenCalledOnce();
 });
 
-it('gives the page behind its full size back, also when it unmounts while shown', async () => {
+it('restores the size of the page behind it when it is hidden or unmounted', async () => {
   const { rerender, unmount } = await render(dock({ show: false, scaleElement: background }));
   expect(background.style.transform).toBe('');
   await rerender(dock({ scaleElement: background }));

@@ -4,7 +4,7 @@ import type { ResolvedTheme } from '../theming/types';
 
 const zIndexDock = 9000;
 
-/** Custom properties that a dock's own heights are written to, and what holds without them. */
+/** Custom properties for the heights of a dock, with their default values. */
 export const dockHeightCollapsed = { name: '--dock-height-collapsed', value: '32%' } as const;
 export const dockHeightExpanded = { name: '--dock-height-expanded', value: '50%' } as const;
 

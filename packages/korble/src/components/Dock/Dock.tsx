@@ -11,7 +11,7 @@ export interface DockProps extends SheetProps {
   scaleElement?: HTMLElement | null;
 }
 
-/** A sheet at the bottom of the page. It never hides itself. */
+/** A sheet at the bottom of the page. It is controlled: only `show` hides it. */
 export default function Dock({ show, scaleElement, ...sheetProps }: DockProps) {
   const { container } = useModal({ show });
   useScaleBackground(scaleElement, Boolean(show));

@@ -14,7 +14,7 @@ export interface SheetProps {
   autoExpandHeights?: { collapsed: string; expanded: string };
   /** Called when scrolling has made the sheet grow. */
   onExpand?: () => void;
-  /** A press anywhere outside asks to close. */
+  /** Calls `onHide` on a press anywhere outside. */
   closeByBackdropClick?: boolean;
   onHide?: () => void;
   testId?: string;
@@ -22,7 +22,7 @@ export interface SheetProps {
   classes?: ClassOverrides;
 }
 
-/** The visible part of a dock, from its coming up to its removal. */
+/** The visible part of a dock. It is only mounted while the dock is shown. */
 export function Sheet(props: SheetProps) {
   const { autoExpandHeights, closeByBackdropClick, onExpand, onHide } = props;
   const height = props.height || HEIGHT_MODES.AUTO_EXPAND;
@@ -35,10 +35,10 @@ export function Sheet(props: SheetProps) {
   const [isExpanded, setIsExpanded] = useState(false);
 
   useEffect(() => {
-    // Reading a size makes the page take in the hidden place, from which the sheet then slides up.
+    // Reading a size forces a layout in the hidden position, so that the sheet slides up from there.
     void sheet.current?.clientHeight;
     setIsShown(true);
-    // Until the sheet has arrived, changes of its height do not play as well.
+    // Height changes are not animated until the sheet has slid in.
     const timer = setTimeout(() => setIsAnimated(true), SHOW_ANIMATION_DURATION * 1000 * 2);
     return () => clearTimeout(timer);
   }, []);

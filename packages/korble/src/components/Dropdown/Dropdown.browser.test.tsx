@@ -16,7 +16,7 @@ async function draw(props: DropdownProps) {
       <p>elsewhere</p>
     </div>,
   );
-  // A click counts from the task after mounting on.
+  // Clicks outside are only handled from the next task after mounting.
   await new Promise((resolve) => setTimeout(resolve));
 }
 
@@ -29,7 +29,7 @@ function Pages() {
   return isNext ? <i>next page</i> : <b onClick={() => setIsNext(true)}>panel</b>;
 }
 
-it('opens and closes by itself', async () => {
+it('opens and closes on clicks if it is uncontrolled', async () => {
   await draw({});
   await click('closed');
   expect(isShown()).toBe(true);
@@ -47,7 +47,7 @@ it('opens and closes by itself', async () => {
 it.each([
   [true, 'opened', [false, false]],
   [false, 'closed', [true]],
-])('only reports while its owner decides: open %s', async (open, area, reports) => {
+])('only reports clicks if it is controlled: open %s', async (open, area, reports) => {
   await draw({ open });
   await click(area);
   await click('elsewhere');
@@ -55,7 +55,7 @@ it.each([
   expect(getReports()).toEqual(reports);
 });
 
-it('closes at a click in a panel that is drawn into another element, after the handler there', async () => {
+it('closes on a click in a panel that is rendered into another element, after calling its handler', async () => {
   const onClick = vi.fn(() => expect(isShown()).toBe(true));
   await draw({ overlayContainer: document.body, overlay: <b onClick={onClick}>panel</b> });
   await click('closed');
@@ -72,7 +72,7 @@ it('stays open when the click replaces the clicked part of its panel', async () 
   expect(getReports()).toEqual([true]);
 });
 
-it('lets its content close it', async () => {
+it('closes when its content calls closeOverlay', async () => {
   await draw({ overlay: ({ closeOverlay }) => <b onClick={closeOverlay}>panel</b> });
   await click('closed');
   await click('panel');
@@ -95,7 +95,7 @@ it.each([
   expect(getReports()).toEqual([true, false]);
 });
 
-it('closes at Escape, gives the focus back and leaves a popup around it open', async () => {
+it('closes on Escape, restores the focus and leaves a surrounding popup open', async () => {
   const onEscape = vi.fn();
   await draw({
     overlay: <button type="button">panel</button>,

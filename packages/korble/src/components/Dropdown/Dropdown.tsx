@@ -13,15 +13,15 @@ const FOCUSABLE = 'a[href], button, input, select, textarea, [tabindex], [conten
 export interface DropdownProps
   extends Omit<ViewProps, 'children' | 'className' | 'onClickSelf' | 'onClickOutside'>,
     Pick<OverlayProps, 'placement' | 'reservePlacement' | 'autoOverflow' | 'customScroll' | 'customXY'> {
-  /** Given, the owner decides whether the panel is open. */
+  /** If boolean, the dropdown is controlled. Otherwise it manages its own state. */
   open?: boolean | null;
-  /** Told what the user asks for; without `open` also at every click outside, even while the panel is closed. */
+  /** Called with the requested state. Without `open`, also called on clicks outside while the panel is closed. */
   onChangeExpandState?: (isOpen: boolean) => void;
   children?: ReactNode | ((isOpen: boolean) => ReactNode);
   overlay?: ReactNode | ((options: { closeOverlay: () => void }) => ReactNode);
-  /** "text" suits text fields. */
+  /** "text" is for text fields: the area is a block with a text cursor. */
   mode?: 'normal' | 'text';
-  /** An element to draw the panel into. Every click in such a panel counts as a click outside. */
+  /** An element to render the panel into. Every click in such a panel counts as a click outside. */
   overlayContainer?: Element | null;
   /** Leaves out the panel's padding. */
   pureOverlay?: boolean;
@@ -40,11 +40,11 @@ export default function Dropdown(props: DropdownProps) {
   const [isPlain, setIsPlain] = useState(false);
   const textClass = props.mode === 'text' && classes.textMixin;
 
-  // Content that the keyboard can't reach leaves the area itself to be the button.
+  // If the content isn't focusable, the area itself acts as the button.
   useLayoutEffect(() => setIsPlain(area !== null && !area.querySelector(FOCUSABLE)));
 
   const close = () => {
-    // The focus would be lost with the panel. An owner that decides may leave the panel open.
+    // Keeps the focus from being lost with the panel. Not if controlled, because the panel may stay open.
     if (!isControlled && panel.current?.contains(document.activeElement)) {
       (area!.querySelector<HTMLElement>(FOCUSABLE) ?? area!).focus();
     }

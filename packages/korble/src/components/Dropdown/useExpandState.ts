@@ -1,12 +1,12 @@
 import { useState } from 'react';
 
 interface ExpandStateOptions {
-  /** Given, the owner decides and is only told what the user asks for. */
+  /** If boolean, the state is controlled, and requests to change it are only passed to `onChangeExpandState`. */
   open?: boolean | null;
   onChangeExpandState?: (isOpen: boolean) => void;
 }
 
-/** Whether a panel is open, with the requests to toggle and to close it. */
+/** Returns whether a panel is open, and functions to toggle and hide it. The state can be controlled with `open`. */
 export function useExpandState({ open, onChangeExpandState }: ExpandStateOptions) {
   const [isOpenInside, setIsOpenInside] = useState(false);
   const isControlled = typeof open === 'boolean';

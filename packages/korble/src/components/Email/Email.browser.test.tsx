@@ -47,7 +47,7 @@ it.each<[EmailProps, login: string, domain: string | undefined]>([
   [{ value: 'anna' }, 'anna', undefined],
   [{ value: 'anna', strictDomains: true }, 'anna', '@mail.example'],
   [{ value: 'anna@else.example', strictDomains: true }, 'anna', '@else.example'],
-])('begins with %o as "%s" and %s', async (props, login, domain) => {
+])('with %o shows the login "%s" and the domain %s', async (props, login, domain) => {
   await render(<Field {...props} />);
   expect([getInput().value, getDomains()?.value]).toEqual([login, domain]);
 });
@@ -59,7 +59,7 @@ it('joins the login with the chosen domain', async () => {
   expect(reports).toEqual(['a@post.example', 'an@post.example', 'a@post.example', '@post.example']);
 });
 
-it('becomes one free field at an "@" and turns back without it, under the same caret', async () => {
+it('becomes one input when "@" is typed and turns back when it is deleted, without moving the caret', async () => {
   await render(<Field value="anna@mail.example" />);
   const input = getInput();
   await type('@x', 2);
@@ -72,7 +72,7 @@ it('becomes one free field at an "@" and turns back without it, under the same c
   expect(document.activeElement).toBe(input);
 });
 
-it('takes no "@" when only its domains will do', async () => {
+it('ignores "@" with strictDomains', async () => {
   await render(<Field value="anna@post.example" strictDomains />);
   await type('@x', 2);
   expect([getInput().value, reports.at(-1)]).toEqual(['anxna', 'anxna@post.example']);

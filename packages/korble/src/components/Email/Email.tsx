@@ -11,7 +11,7 @@ import type { SelectProps } from '../Select/SelectProps';
 import { putCaret } from '../utils/putCaret';
 import { type Address, getChangeEnd, parseEmail } from './address';
 
-/** Each with its "@"; the first one is added to a login that was typed alone. */
+/** Each includes its "@". The first one is added to a login without a domain. */
 export const DEFAULT_DOMAINS: readonly string[] = settings.emailDomains;
 
 export interface EmailProps
@@ -21,11 +21,11 @@ export interface EmailProps
   value?: string;
   /** The domains to choose from, at least one, each with its "@". */
   domains?: readonly string[];
-  /** Takes addresses of the listed domains only. */
+  /** Accepts only addresses of the listed domains. */
   strictDomains?: boolean;
-  /** Told whether the user now chooses a domain (true) or types the whole address. */
+  /** Called with true when the domain select appears, and with false when the user types the whole address instead. */
   onDomainsShowChange?: (isShown: boolean) => void;
-  /** The name of the input while the domain is chosen beside it; `name` by default. */
+  /** The name of the input while the domain select is shown. Defaults to `name`. */
   loginName?: string;
   /** The name of the domain's select. */
   domainName?: string;
@@ -35,8 +35,8 @@ export interface EmailProps
 }
 
 /**
- * An e-mail address: a login with a domain to choose. An "@" in the login turns the two into one field for the whole
- * address, and its loss turns them back.
+ * An e-mail field with an input for the login and a select for the domain. Typing "@" in the login replaces both with
+ * one input for the whole address, and deleting the "@" brings them back.
  */
 function Email(props: EmailProps) {
   const {
@@ -97,7 +97,7 @@ function Email(props: EmailProps) {
       handleEvent(onChange, text);
       return;
     }
-    // A field for addresses does not tell where its caret is, and loses it when it becomes a plain one.
+    // An input of type "email" does not expose its caret, and loses it when its type changes to "text".
     putCaret(input.current!, () => getChangeEnd(value, text));
     switchDomains(true);
     change({ login: text, domain: firstDomain });
@@ -124,7 +124,7 @@ function Email(props: EmailProps) {
           title="Домен"
           testId={testId && `${testId}__select`}
           id={id && `${id}__select`}
-          // A select shows its first option in place of one that it does not have.
+          // A select shows its first option if its value isn't among the options.
           options={!domain || domains.includes(domain) ? domains : [...domains, domain]}
           value={domain || firstDomain}
           onChange={(chosen) => change({ domain: String(chosen) })}

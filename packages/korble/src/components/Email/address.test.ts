@@ -17,6 +17,6 @@ it.each([
   ['an@na', 'anna', 2],
   ['@', '', 0],
   ['anna@example.com', 'ax', 2],
-])('from %s to %s the caret stands at %d', (before, after, caret) => {
+])('after a change from %s to %s the caret is at %d', (before, after, caret) => {
   expect(getChangeEnd(before, after)).toBe(caret);
 });

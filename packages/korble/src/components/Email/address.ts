@@ -1,6 +1,6 @@
 export interface Address {
   login: string;
-  /** With its "@"; empty when the text is no login with a domain. */
+  /** Includes the "@". Empty if the text isn't a login with a domain. */
   domain: string;
 }
 
@@ -9,7 +9,7 @@ export function parseEmail(text: string): Address {
   return { login, domain: domain && rest.length === 0 ? `@${domain}` : '' };
 }
 
-/** Where a change of a text ended: there stands the caret of the user who made it. */
+/** Returns where the changed part of a text ends, which is where the user's caret is after typing. */
 export function getChangeEnd(before: string, after: string): number {
   let end = after.length;
   for (let old = before.length; end > 0 && old > 0 && before[old - 1] === after[end - 1]; old--) end--;

@@ -6,7 +6,7 @@ import type { ResolvedTheme } from '../theming/types';
 
 const TRANSITION = '0.2s ease-in-out';
 const FOLD_OFFSET = -32;
-/** Where the title begins beside a badge. */
+/** Horizontal position of the title beside a badge, in px. */
 const TEXT_OFFSET = 64;
 
 /** The background of an item and its header. */

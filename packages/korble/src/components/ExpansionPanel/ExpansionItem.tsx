@@ -29,13 +29,13 @@ const TYPE_ICONS = {
 export interface ExpansionItemProps extends BaseProps {
   header?: ReactNode;
   headerTextMode?: TextMode;
-  /** A picture for the badge in place of the one of `type`. */
+  /** The icon of the badge. Overrides the one of `type`. */
   icon?: IconTree;
-  /** Colours the badge. */
+  /** Sets the colour and the default icon of the badge. */
   type?: keyof typeof TYPE_ICONS;
-  /** Holds only with `onToggle` or `emptyBody`; other items keep their own state and start folded. */
+  /** Only used with `onToggle` or `emptyBody`. Other items manage their own state and start folded. */
   unfolded?: boolean;
-  /** Told what a click on the header asks for. */
+  /** Called with the requested state when the header is clicked. */
   onToggle?: (unfolded: boolean) => void;
   emptyBody?: boolean;
   /** Always unfolded. */
@@ -45,11 +45,11 @@ export interface ExpansionItemProps extends BaseProps {
   togglerIcon?: 'default' | 'outlined' | (string & {});
   background?: 'default' | 'secondary';
   borderRadius?: 'none' | 'paper';
-  /** Drawn in place of the children. */
+  /** Rendered instead of the children. */
   content?: ReactNode;
   children?: ReactNode;
   footer?: ReactNode;
-  /** A line above the content; on unless it is false. */
+  /** Shows a line above the content. Defaults to true. */
   contentBordered?: boolean;
   contentWrapperPadding?: 'default' | 'small';
   dangerouslyApplyHoverStyle?: boolean;
@@ -59,7 +59,7 @@ export interface ExpansionItemProps extends BaseProps {
   classes?: ClassOverrides;
 }
 
-/** A row that unfolds at a click on its header. */
+/** A row that unfolds when its header is clicked. */
 export default function ExpansionItem(props: ExpansionItemProps) {
   const { header, type, onToggle, emptyBody, statical, disabled, togglerText } = props;
   const { togglerIcon = 'default', contentBordered = true } = props;

@@ -19,7 +19,7 @@ const item = (props: ExpansionItemProps) => (
 );
 const Content = ({ height = 100 }) => <div style={{ height }} />;
 
-it('unfolds and folds with an animation, and follows its content afterwards', async () => {
+it('unfolds and folds with an animation, and then follows the height of its content', async () => {
   const draw = (height: number) =>
     item({ unfolded: true, onTransitionEnd, children: <Content height={height} /> });
   const { rerender } = await render(draw(100));
@@ -79,13 +79,13 @@ it.each([
   expect(onToggle).not.toHaveBeenCalled();
 });
 
-it('leaves the rows of a manual panel alone', async () => {
+it('does not manage the items of a manual panel', async () => {
   await render(panel({ manual: true }));
   await click('a');
   expect(onToggle).toHaveBeenCalledExactlyOnceWith(false);
 });
 
-it('demands keys, unless the panel is manual', async () => {
+it('throws if an item has no key, unless the panel is manual', async () => {
   const items = (manual: boolean) => (
     <ExpansionPanel manual={manual}>
       <ExpansionItem header="no key" />
@@ -97,7 +97,7 @@ it('demands keys, unless the panel is manual', async () => {
   onError.mockRestore();
 });
 
-it('is worked with the keyboard, without taking keys from the controls in its header', async () => {
+it('toggles with the keyboard, but ignores keys pressed in controls in its header', async () => {
   const header = (
     <>
       header <input />

@@ -22,16 +22,16 @@ import ExpansionItem, { type ExpansionItemProps } from './ExpansionItem';
 import { useStyles } from './ExpansionPanel.styles';
 
 export interface ExpansionPanelProps extends BaseProps {
-  /** Plain text becomes a heading. */
+  /** A string is rendered as a heading. */
   header?: ReactNode;
   footer?: ReactNode;
-  /** Shows a cross. */
+  /** Shows a close button. */
   popup?: boolean;
   onCloseCrossClick?: (event: MouseEvent<HTMLElement>) => void;
-  /** The rows, in place of the children. */
+  /** The rows. Overrides `children`. */
   items?: readonly ReactNode[];
   children?: ReactNode;
-  /** Leaves the rows as they are. Otherwise the panel unfolds its items, which need keys. */
+  /** Leaves the state of the items to the caller. Otherwise the panel manages it, and the items need keys. */
   manual?: boolean;
   /** Lets several items be unfolded at once. */
   multiple?: boolean;
@@ -44,7 +44,7 @@ const isItem = (row: ReactNode): row is ReactElement<ExpansionItemProps> =>
   typeof row.type !== 'string' &&
   getInnermost(row.type as AnyComponent) === ExpansionItem;
 
-/** The rows with the panel in charge of their items. An item's own `unfolded` counts when it is first seen. */
+/** Returns the rows, whose items are managed by the panel. An item's own `unfolded` is its initial state. */
 function useManagedRows({ items, children, manual, multiple }: ExpansionPanelProps): ReactNode {
   const [unfoldedByKey] = useState(() => new Map<string, boolean>());
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
@@ -72,7 +72,7 @@ function useManagedRows({ items, children, manual, multiple }: ExpansionPanelPro
   });
 }
 
-/** A card of rows that unfold. */
+/** A card with expandable rows. */
 export default function ExpansionPanel(props: ExpansionPanelProps) {
   const { header, footer } = props;
   const classes = useStyles(props);

@@ -2,13 +2,13 @@ import { useLayoutEffect, useRef, useState } from 'react';
 
 function setHeight(element: HTMLElement, height: string): void {
   element.style.height = height;
-  // Reading the height applies it, so that the next change of height moves from here.
+  // Reading the height forces a layout, so that the next change of height animates from here.
   void element.clientHeight;
 }
 
 /**
- * Unfolds and folds a body by its height, from wherever it stands at that moment. The body takes `style`, which never
- * changes, and calls `releaseHeight` when its transitions end.
+ * Animates the height of a body from its current value when `isUnfolded` changes. The caller passes `style`, which
+ * never changes, to the body and calls `releaseHeight` when the body's transitions end.
  */
 export function useFoldingHeight(isUnfolded: boolean) {
   const body = useRef<HTMLDivElement>(null);
@@ -24,7 +24,7 @@ export function useFoldingHeight(isUnfolded: boolean) {
     setHeight(body.current, `${isUnfolded ? contentHeight : 0}px`);
   }, [isUnfolded]);
 
-  /** Lets an unfolded body follow its content again. */
+  /** Lets the height of an unfolded body follow its content again. */
   const releaseHeight = () => {
     if (isUnfolded && body.current) setHeight(body.current, 'auto');
   };

@@ -10,18 +10,18 @@ import { useStyles } from './Field.styles';
 
 export interface FormFieldProps extends BaseProps {
   label?: ReactNode;
-  /** The id of the control that a text label names. */
+  /** The id of the control that a text label belongs to. */
   name?: string;
   compact?: boolean;
-  /** Makes the field invalid and stands below the control. */
+  /** Shown below the control. Makes the field invalid. */
   errorMessage?: ReactNode;
-  /** The error message brings its own look. */
+  /** Renders the error message without the default styles. */
   errorMessageCustomNode?: boolean;
   errorMessageTestId?: string;
   /** Makes the field invalid without a message. */
   fieldError?: boolean;
   info?: ReactNode;
-  /** The information brings its own look. */
+  /** Renders `info` without the default styles. */
   infoCustomNode?: boolean;
   infoTestId?: string;
   classes?: ClassOverrides;

@@ -19,7 +19,7 @@ const isInvalid = (container: Element) =>
   getComputedStyle(container.querySelector('input')!.parentElement!).borderTopColor === 'rgb(237, 10, 52)';
 
 describe('FormField', () => {
-  it('stands around a control in a form, with its label, error and information', async () => {
+  it('wraps a control in a form, with its label, error and information', async () => {
     const { container } = await render(
       <Form>
         <Control id="title" name="title" label="Название" errorMessage="Пусто" info="До 20 знаков" />
@@ -49,7 +49,7 @@ describe('FormField', () => {
     expect(container.querySelectorAll('#title, [data-test-id=title]')).toHaveLength(1);
   });
 
-  it('is made neither outside a form nor twice', async () => {
+  it('is added neither outside a form nor inside another field', async () => {
     const { container } = await render(
       <>
         <Control label="outside" />
@@ -67,7 +67,7 @@ describe('FormField', () => {
     ['an error without a message', { fieldError: true }, true],
     ['an empty message', { errorMessage: '' }, false],
     ['a control that knows better', { errorMessage: 'Пусто', invalid: false }, false],
-  ])('shows %s in the frame', async (_, props, expected) => {
+  ])('sets the border colour of the frame for %s', async (_, props, expected) => {
     const { container } = await render(
       <Form>
         <Control {...props} />
@@ -76,7 +76,7 @@ describe('FormField', () => {
     expect(isInvalid(container)).toBe(expected);
   });
 
-  it('has no label in a compact form, unless it says otherwise', async () => {
+  it('has no label in a compact form, unless its own compact is false', async () => {
     const { container } = await render(
       <Form compact>
         <Control label="a" info="b" />

@@ -47,14 +47,14 @@ it.each<[object, unknown[], number[]]>([
   [{ type: SET_SIZE, width: 250, height: 0 }, [{ width: 250 }, 'message'], [250, 100]],
   [{ type: CLOSE }, ['hide', 'message'], [200, 100]],
   [{ type: 'OTHER', height: 300 }, ['message'], [200, 100]],
-])('does what its page asks for: %j', async (message, expectedCalls, size) => {
+])('handles a message from the framed page: %j', async (message, expectedCalls, size) => {
   await draw();
   post(JSON.stringify(message));
   expect(calls).toEqual(expectedCalls);
   expect(getSize()).toEqual(size);
 });
 
-it('ignores other origins and what is no JSON text', async () => {
+it('ignores messages from other origins and data that is not JSON text', async () => {
   await draw();
   const close = JSON.stringify({ type: CLOSE });
   post(close, 'https://frame.test');
@@ -67,14 +67,14 @@ it('ignores other origins and what is no JSON text', async () => {
   expect(calls).toEqual(Array(4).fill('message'));
 });
 
-it('keeps a size that its owner gives', async () => {
+it('keeps the size given in its props', async () => {
   await draw({ height: 150 });
   post(JSON.stringify({ type: SET_HEIGHT, height: 300 }));
   expect(calls).toEqual([{ height: 300 }, 'message']);
   expect(getSize()).toEqual([200, 150]);
 });
 
-it('hears a real page', async () => {
+it('handles a message posted by a real page', async () => {
   const script = `parent.postMessage('{"type":"SET_SIZE","width":320,"height":240}', '*')`;
   const src = URL.createObjectURL(new Blob([`<script>${script}</script>`], { type: 'text/html' }));
   await draw({ src });
@@ -85,6 +85,6 @@ it.each([
   ['/page', window.location.origin],
   ['//frame.test/page', window.location.origin],
   ['https://frame.test:443/page', 'https://frame.test'],
-])('knows the origin of %s', (address, origin) => {
+])('getOrigin returns the origin of %s', (address, origin) => {
   expect(getOrigin(address)).toBe(origin);
 });

@@ -27,13 +27,13 @@ type HandedThrough =
   | 'closeByBackdropClick';
 
 export interface FramePopupProps extends Pick<PopupProps, HandedThrough>, FrameSize {
-  /** The framed page. Only messages from the origin of the first one, and from this page's own, are heard. */
+  /** URL of the framed page. Only messages from the initial URL's origin and from this page's origin are handled. */
   src: string;
   initialWidth?: FrameSize['width'];
   initialHeight?: FrameSize['height'];
-  /** Told each size that the framed page asks for, also while `width` or `height` hold the popup at theirs. */
+  /** Called with each size that the framed page requests, even if `width` or `height` override it. */
   onSizeChange?: (size: FrameSize) => void;
-  /** Told every message, after it has taken effect. */
+  /** Called with every accepted message, after it has been handled. */
   onMessage?: (event: MessageEvent) => void;
   iframeScrolling?: string;
   allowFullScreen?: boolean;
@@ -41,11 +41,11 @@ export interface FramePopupProps extends Pick<PopupProps, HandedThrough>, FrameS
   classes?: ClassOverrides;
 }
 
-/** What a size request changes. Zero is a size, an absent or empty value is none. */
+/** Drops absent and empty values from a requested size, but keeps zero. */
 const getGivenSize = (size: FrameSize): FrameSize =>
   Object.fromEntries(Object.entries(size).filter(([, length]) => length || typeof length === 'number'));
 
-/** Another page in a popup. That page can close the popup and set its size by messages. */
+/** Shows another page in a popup. That page can close and resize the popup through `postMessage`. */
 export default function FramePopup(props: FramePopupProps) {
   const { src, initialWidth, initialHeight, width, height, onSizeChange, onMessage } = props;
   const { iframeScrolling, allowFullScreen, responsive, classes: _, ...popupProps } = props;

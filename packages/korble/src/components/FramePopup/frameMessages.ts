@@ -1,4 +1,4 @@
-/** What a framed page may ask of the popup around it. */
+/** Requests that a framed page can send to its popup. */
 export enum MessageTypes {
   CLOSE = 'CLOSE',
   SET_HEIGHT = 'SET_HEIGHT',
@@ -14,12 +14,12 @@ export interface FrameSize {
   height?: Length;
 }
 
-/** A framed page posts this as JSON text to the window that holds the frame. */
+/** A framed page posts this as JSON text to its parent window. */
 export interface FrameMessage extends FrameSize {
   type?: MessageTypes;
 }
 
-/** The origin of the page at an address; relative addresses belong to this page's own. */
+/** Returns the origin of a URL. URLs without a scheme count as belonging to this page's origin. */
 export function getOrigin(address: string): string {
   if (!address.includes(':')) return window.location.origin;
   const link = document.createElement('a');
@@ -27,7 +27,7 @@ export function getOrigin(address: string): string {
   return link.origin;
 }
 
-/** Undefined when the data is not JSON text. JSON that is no object makes a message without a type. */
+/** Returns undefined if the data isn't JSON text. JSON values other than objects become messages without a type. */
 export function parseFrameMessage(data: unknown): FrameMessage | undefined {
   if (!data) return undefined;
   try {
@@ -37,7 +37,7 @@ export function parseFrameMessage(data: unknown): FrameMessage | undefined {
   }
 }
 
-/** The changes of size that a message asks for, one at a time. */
+/** Returns the size changes that a message requests, one for each dimension. */
 export function getSizeRequests({ type, height, width }: FrameMessage): FrameSize[] {
   switch (type) {
     case MessageTypes.SET_HEIGHT:

@@ -7,7 +7,7 @@ const hidden = { display: 'none' };
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    // Inline, so that a box around a block adds no line of its own to the block's height.
+    // Inline, so that wrapping a block element doesn't add a line to its height.
     base: { display: 'inline' },
     block: { display: 'block' },
     hiddenDesktop: {},

@@ -7,9 +7,9 @@ import type { ClassOverrides } from '../theming/styleTypes';
 import { useStyles } from './Hr.styles';
 
 export interface HrProps extends BaseProps {
-  /** Reaches over the side padding of a popup; on unless it is false. */
+  /** Extends the line over the side padding of a popup. Defaults to true. */
   oversize?: boolean;
-  /** Touch screens show no line without it. */
+  /** Also shows the line on touch screens. */
   mobileVisible?: boolean;
   mode?: 'normal' | 'error';
   responsive?: ResponsiveMode;

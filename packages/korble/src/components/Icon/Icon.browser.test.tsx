@@ -14,7 +14,7 @@ const icon: IconTree = {
 };
 
 describe('Icon', () => {
-  it('draws a tree with the options on its root only', async () => {
+  it('renders an icon tree and applies its props to the root only', async () => {
     const { container } = await render(<Icon icon={icon} sizeX={6} testId="picture" />);
     const svg = container.querySelector('svg')!;
     expect(svg.getBoundingClientRect()).toMatchObject({ width: 24, height: 24 });
@@ -25,7 +25,7 @@ describe('Icon', () => {
     expect(container.innerHTML).not.toContain('viewportFill');
   });
 
-  it('is painted through a copy, never through the stored tree', async () => {
+  it('is painted in a copy, which leaves the original tree unchanged', async () => {
     const painted = fillIcon(icon, { fill: '#B6B8BE' });
     const { container } = await render(
       <>
@@ -39,7 +39,7 @@ describe('Icon', () => {
     expect([plain!.getAttribute('fill'), plain!.getAttribute('ie-style')]).toEqual([null, '']);
   });
 
-  it('is heard by screen readers when it has a title', async () => {
+  it('is exposed to screen readers if it has a title', async () => {
     const { getByRole } = await render(
       <>
         <Icon icon={icon} title="Готово" />

@@ -10,7 +10,7 @@ export interface IconProps extends BaseProps {
   icon: IconTree;
   /** Width and height in x-units; without it the picture keeps its own size. */
   sizeX?: number;
-  /** Turns the picture by half, with an animation. */
+  /** Rotates the icon by 180 degrees, with an animation. */
   upsidedown?: boolean;
   classes?: ClassOverrides;
 }
@@ -20,7 +20,7 @@ interface Drawing {
   children: ReactNode[];
 }
 
-/** Pictures never change, so each is prepared once, however often it is shown. */
+/** Caches the prepared attributes and children of icon trees, which never change. */
 const drawings = new WeakMap<IconTree, Drawing>();
 
 function getDrawing(node: IconTree): Drawing {
@@ -39,7 +39,7 @@ function draw(node: IconTree, key: number): ReactNode {
   return createElement(node.name, { ...attrs, key }, ...children);
 }
 
-/** Draws an icon tree. Screen readers skip it unless it has a title or reacts to clicks. */
+/** Renders an icon tree. Screen readers skip it unless it has a title or reacts to clicks. */
 export default function Icon(props: IconProps) {
   const { icon, sizeX, upsidedown, title, onClick } = props;
   const classes = useStyles(props);

@@ -30,7 +30,7 @@ const grid: CSSProperties = {
 const sizes: CSSProperties = { display: 'flex', alignItems: 'center', gap: 8 };
 const caption: CSSProperties = { fontSize: 11, overflowWrap: 'anywhere' };
 
-/** Every picture in its own size and large, plain and painted, beside the turning spinner. */
+/** The spinner and every icon in its own size, enlarged and painted. */
 export default function PicturesDemo() {
   return (
     <div style={grid}>

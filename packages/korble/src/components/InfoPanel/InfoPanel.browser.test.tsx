@@ -7,7 +7,7 @@ const getStyle = () => getComputedStyle(document.querySelector('[data-test-id="p
 const draw = (props: InfoPanelProps) =>
   render(<InfoPanel testId="panel" text="text" buttonProps={{ text: 'Go' }} {...props} />);
 
-it('fades from twice the tone to the tone of the page', async () => {
+it('has a gradient from twice the tone of the page to the tone itself', async () => {
   document.documentElement.style.setProperty('--orvelui--tone_value_active', '0.2');
   await draw({ mode: 'danger' });
   expect(getStyle().backgroundImage).toBe(
@@ -16,7 +16,7 @@ it('fades from twice the tone to the tone of the page', async () => {
   document.documentElement.style.removeProperty('--orvelui--tone_value_active');
 });
 
-it('is a column only when told that the screen is a touch one', async () => {
+it('is a column only if responsive is "touch", whatever the viewport', async () => {
   await page.viewport(360, 700);
   const { rerender } = await draw({ mode: 'primary' });
   expect(getStyle().flexDirection).toBe('row');
@@ -27,7 +27,7 @@ it('is a column only when told that the screen is a touch one', async () => {
   await page.viewport(1024, 700);
 });
 
-it('hears clicks on its cross as well', async () => {
+it('also calls onClick when its cross is clicked', async () => {
   const onClick = vi.fn();
   const onClose = vi.fn();
   await draw({ mode: 'notify', onClick, onClose });

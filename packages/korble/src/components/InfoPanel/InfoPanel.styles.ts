@@ -9,7 +9,7 @@ export const styles = (theme: ResolvedTheme) => {
     infoPanel: {
       position: 'relative',
       display: 'flex',
-      // Large text sends the button onto a line of its own.
+      // With large text, the button wraps onto its own line.
       flexWrap: 'wrap',
       alignItems: 'center',
       rowGap: theme.x2.value,

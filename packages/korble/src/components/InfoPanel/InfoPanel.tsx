@@ -26,9 +26,9 @@ export interface InfoPanelProps extends BaseProps, TextChildren {
   icon?: IconTree;
   buttonProps?: ButtonProps;
   buttonWrapper?: ComponentType<PropsWithChildren>;
-  /** Adds a cross. */
+  /** Adds a close button. */
   onClose?: (event: MouseEvent<HTMLElement>) => void;
-  /** The layout for touch screens is taken only when this, or the context, says "touch". */
+  /** The layout for touch screens is only used if this or, by default, the context is "touch". */
   responsive?: ResponsiveMode;
   classes?: ClassOverrides;
 }

@@ -2,8 +2,9 @@ import { formatRgba, parseColor } from '@tarnwick/orvelui-tokens/processors/colo
 
 interface GradientOptions {
   colorFaded: string;
-  /** Opacity at the right end and at the left one. */
+  /** Opacity at the right end. */
   toneValueX2: number;
+  /** Opacity at the left end. */
   toneValueX4: number;
 }
 

@@ -39,7 +39,7 @@ describe('Input', () => {
     [{ type: 'password', togglePasswordMask: true }, 'password', false],
     [{ type: 'password', togglePasswordMask: true, passwordMaskVisibility: true }, 'password', false],
     [{ type: 'password', togglePasswordMask: true, passwordMaskVisibility: false }, 'text', true],
-  ])('shows %o as %s; its button asks for a mask: %s', async (props, type, asked) => {
+  ])('renders %o as type %s; its button requests isMasked %s', async (props, type, asked) => {
     const onToggle = vi.fn();
     await render(<Input {...props} onTogglePasswordMask={onToggle} />);
     getToggle()?.click();
@@ -55,7 +55,7 @@ describe('Input', () => {
     expect([getInput().value, getInput().selectionStart]).toEqual(['пabлан', 3]);
   });
 
-  it('brings its own field into a form', async () => {
+  it('renders its own form field inside a form', async () => {
     const { container } = await render(
       <Form>
         <Input id="title" name="title" label="Название" errorMessage="Пусто" />

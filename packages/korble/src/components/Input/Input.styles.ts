@@ -31,7 +31,7 @@ export const styles = (theme: ResolvedTheme) =>
       '&::placeholder': { color: theme.colorTextSecondary.normal.value },
       '&:focus, &$focus': NO_OUTLINE,
       '&:read-only, &$readOnly': { cursor: 'default' },
-      // One rule each: a browser drops a whole list for one name that it does not know.
+      // Separate rules, because a browser drops a whole selector list if it doesn't know one of the selectors.
       '&::-ms-clear': HIDDEN,
       '&::-ms-reveal': HIDDEN,
       '&::-webkit-search-cancel-button': HIDDEN,

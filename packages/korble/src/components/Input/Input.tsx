@@ -13,7 +13,7 @@ import type { InputViewProps } from '../InputGroup/InputView';
 import { useResponsive } from '../theming/contexts';
 import { useStyles } from './Input.styles';
 
-/** Those of the frame and of the form field around the control are among them. */
+/** Includes the props of the frame and of the form field around the control. */
 export interface InputProps
   extends InputAttrsProps,
     Omit<FormFieldProps, 'children'>,
@@ -22,9 +22,9 @@ export interface InputProps
   pattern?: string;
   /** The width in characters. */
   size?: number;
-  /** Leaves room for an icon at the right end. A password gets a button there that shows and masks it. */
+  /** Leaves room for an icon on the right. A password field gets a button there that shows or masks the password. */
   togglePasswordMask?: boolean;
-  /** A password with the button is masked unless this is false. */
+  /** Whether a password with that button is masked. Defaults to true. */
   passwordMaskVisibility?: boolean;
   onTogglePasswordMask?: (isMasked: boolean, event: MouseEvent<HTMLElement>) => void;
 }

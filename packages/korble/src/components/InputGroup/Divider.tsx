@@ -3,7 +3,7 @@ import { memo } from 'react';
 import { modsClassName } from '../assets/modsClassName';
 import { useStyles } from './Divider.styles';
 
-/** The states of a control that the lines beside it show. */
+/** The states of a control that are visible in the dividers beside it. */
 export interface DividerProps {
   hover: boolean;
   focus: boolean;

@@ -13,7 +13,7 @@ const FIELD_HOVER = 'rgba(0, 16, 61, 0.16)';
 const SECONDARY = 'rgba(0, 16, 61, 0.06)';
 const NEGATIVE = 'rgb(237, 10, 52)';
 
-/** Jumps to the end of colour transitions: what counts is where they lead. */
+/** Finishes colour transitions before reading the styles. */
 const getLook = (element: Element) => {
   for (const animation of element.getAnimations()) animation.finish();
   return getComputedStyle(element);
@@ -34,18 +34,18 @@ describe('InputView', () => {
     expect(getLook(getFrame(container)).borderTopColor).toBe(color);
   });
 
-  it('stands alone with four borders and four round corners', async () => {
+  it('has four borders and four round corners outside a group', async () => {
     const { container } = await render(<Control />);
     const { borderWidth, borderRadius } = getLook(getFrame(container));
     expect([borderWidth, borderRadius]).toEqual(['1px', '4px']);
   });
 
-  it('draws no border when told so, an invalid one neither', async () => {
+  it('has no border with borders="withoutBorders", even if it is invalid', async () => {
     const { container } = await render(<Control borders="withoutBorders" invalid />);
     expect(getLook(getFrame(container)).borderStyle).toBe('none');
   });
 
-  it('keeps the content background of a disabled frame still', async () => {
+  it('does not change the background of a disabled frame on focus', async () => {
     const { container } = await render(
       <Control backgroundMode="adaptive" disabled dangerouslyApplyFocusStyle />,
     );
@@ -75,7 +75,7 @@ describe('InputGroup', () => {
     };
   };
 
-  it('reads as one field: borders and round corners only at its ends, lines of 1 px between', async () => {
+  it('looks like one field: borders and round corners only at its ends, lines of 1 px between', async () => {
     const { frames, getDividers } = await renderGroup();
     const looks = frames.map((frame) => {
       const { borderLeftWidth, borderRightWidth, borderRadius } = getLook(frame);
@@ -100,7 +100,7 @@ describe('InputGroup', () => {
     expect(getDividers()).toEqual([FIELD, focused]);
   });
 
-  it('colours the lines beside a control that is told to look hovered or invalid', async () => {
+  it('colours the lines beside a hovered or invalid control', async () => {
     expect((await renderGroup({ dangerouslyApplyHoverStyle: true })).getDividers()).toEqual([
       FIELD_HOVER,
       FIELD_HOVER,

@@ -10,11 +10,11 @@ import type { InputViewProps } from './InputView';
 export interface InputGroupProps extends BaseProps {
   invalid?: boolean;
   classes?: ClassOverrides;
-  /** The controls, in the row's order. The lines between them follow the props written on them here. */
+  /** The controls, left to right. State props such as `invalid` colour the dividers only if set directly on them. */
   children?: ReactNode;
 }
 
-/** The cell that last reported a state, until that cell takes the report back. */
+/** Tracks which cell last reported a state, such as focus. Only that cell can clear it. */
 function useReportedCell() {
   const [reported, setReported] = useState<number>();
   const report = useCallback(
@@ -35,7 +35,7 @@ const eitherOf = (left: DividerProps, right: DividerProps): DividerProps => ({
   secondary: left.secondary || right.secondary,
 });
 
-/** Joins framed controls into one row that reads as a single field. */
+/** Joins framed controls into one row that looks like a single field. */
 function InputGroup(props: InputGroupProps) {
   const classes = useStyles(props);
   const [focused, setFocus] = useReportedCell();

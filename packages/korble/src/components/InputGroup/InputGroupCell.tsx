@@ -5,13 +5,13 @@ interface InputGroupCellProps {
   index: number;
   first: boolean;
   last: boolean;
-  /** Both take the cell's index; they must stay the same functions, or every frame is drawn again. */
+  /** `setFocus` and `setHover` must be stable, or every frame renders again. */
   setFocus: (index: number, isFocused: boolean) => void;
   setHover: (index: number, isHovered: boolean) => void;
   children: ReactNode;
 }
 
-/** Tells the frame of a control where in the group it stands, and takes its reports. */
+/** Provides the frame of a control with its position in the group and with callbacks for its focus and hover state. */
 export default function InputGroupCell(props: InputGroupCellProps) {
   const { index, first, last, setFocus, setHover, children } = props;
   const cell = useMemo(

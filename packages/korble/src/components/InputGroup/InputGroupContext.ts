@@ -1,6 +1,6 @@
 import { createContext } from 'react';
 
-/** What a cell of a group tells the frame inside it. Outside a group a frame is both first and last. */
+/** What a cell of a group provides to the frame inside it. Outside a group, a frame is both first and last. */
 export interface InputGroupContextTypes {
   isFirst?: boolean;
   isLast?: boolean;

@@ -9,7 +9,7 @@ const borderColors = (rest: string, hover: string, focus: string) => ({
   '&$focus': { borderColor: focus },
 });
 
-/** Of the states with a border colour of their own the one that stands later wins. */
+/** The order matters: if several states set a border colour, the later one wins. */
 const frameStyles = (theme: ResolvedTheme) => {
   const { colorFieldBorderAlpha: field, colorStrokeNegative: negative } = theme;
   const secondary = theme.colorBackgroundSecondaryAlpha;
@@ -38,7 +38,7 @@ export const styles = (theme: ResolvedTheme) => {
       ...frameStyles(theme),
       '&:not($first)': { borderLeftWidth: 0 },
       '&:not($last)': { borderRightWidth: 0 },
-      // In a row it may become narrower than its text.
+      // In a group, it can become narrower than its text.
       '&:not($first), &:not($last)': { minWidth: 0 },
     },
     first: { borderTopLeftRadius: radius, borderBottomLeftRadius: radius },
@@ -52,7 +52,7 @@ export const styles = (theme: ResolvedTheme) => {
       display: 'inline-block',
       flex: 'none',
       '&:not(:last-of-type)': { borderRightWidth: 0 },
-      // Large text leaves room for the control beside it.
+      // Leaves room for the control beside it when the text is large.
       '&:not($first), &:not($last)': { maxWidth: '70%' },
     },
     fit: { boxSizing: 'border-box', height: '100%' },

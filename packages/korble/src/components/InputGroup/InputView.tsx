@@ -9,7 +9,7 @@ import { useStyles } from './InputView.styles';
 
 export interface InputViewProps {
   borders?: 'normal' | 'withoutBorders';
-  /** "adaptive" fills the frame with the content background, which answers to hover and focus. */
+  /** "adaptive" fills the frame with the content background, which changes on hover and focus. */
   backgroundMode?: 'none' | 'adaptive';
   invalid?: boolean;
   secondary?: boolean;
@@ -27,7 +27,7 @@ export interface InputViewProps {
   children?: ReactNode;
 }
 
-/** The frame of a text-like control. It shows the control's state and tells it to the group around it. */
+/** The frame of a text-like control. It shows the control's state and reports it to the surrounding group. */
 function InputView(props: InputViewProps) {
   const { isFirst = true, isLast = true, setFocus, setHover } = use(InputGroupContext);
   const [isFocused, setIsFocused] = useState(false);

@@ -26,7 +26,7 @@ function getTextWidth(text: string, font: string): number {
   return width;
 }
 
-it('is as wide as its chosen text with the room for the arrow, whoever chose it', async () => {
+it('is as wide as its chosen text and the arrow, whether the user or the caller chose it', async () => {
   const { picker, redraw } = await draw({ value: options[1] });
   const select = picker.querySelector('select')!;
   const { font, paddingLeft, paddingRight } = getComputedStyle(select);

@@ -44,7 +44,7 @@ export default function LabelPicker(props: LabelPickerProps) {
   const fitWidth = () => setWidth(measureSelect(nativeSelect.current));
   useLayoutEffect(fitWidth, [theme, value, options]);
   useEffect(() => {
-    // Text drawn before its font has come has another width.
+    // The text has another width once its font has loaded.
     document.fonts.ready.then(fitWidth);
   }, []);
 

@@ -7,7 +7,7 @@ interface ProgressLabelPickerProps {
   classes: ClassOverrides;
 }
 
-/** Stands in place of a picker's select. */
+/** The spinner that replaces the select of a `LabelPicker`. */
 const ProgressLabelPicker = ({ dangerouslyStopAnimation, classes }: ProgressLabelPickerProps) => (
   <div className={classes.progress}>
     <Progress size={12} dangerouslyStopAnimation={dangerouslyStopAnimation} />

@@ -49,7 +49,7 @@ describe('Space', () => {
 });
 
 describe('Hr', () => {
-  it('shows on touch screens only when asked, and reaches over the side padding of a popup', async () => {
+  it('shows on touch screens only with `mobileVisible`, and reaches over the side padding of a popup', async () => {
     const { container } = await render(
       <div style={{ width: 300 }}>
         <Responsive mode="touch">

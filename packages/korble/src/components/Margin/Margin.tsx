@@ -8,7 +8,7 @@ export interface MarginProps {
   mobile?: number | string;
   /** Height on desktop screens. */
   desktop?: number | string;
-  /** The heights in x-units. As soon as one of the two props is there, `mobile` and `desktop` do not count. */
+  /** Heights in x-units. If one of these two props is passed, even as undefined, `mobile` and `desktop` are ignored. */
   mobileX?: number;
   desktopX?: number;
 }

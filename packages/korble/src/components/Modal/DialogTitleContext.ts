@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** The id by which the dialog around finds its title. */
+/** The id to set on the title of the surrounding dialog, which refers to it with `aria-labelledby`. */
 export const DialogTitleContext = createContext<string | undefined>(undefined);

@@ -1,15 +1,15 @@
-/** What the manager asks of an open modal. */
+/** The callbacks of an open modal. */
 export interface OpenModal {
   onEscape: (event: KeyboardEvent) => void;
   /** Called when the focus has moved, once it has settled. */
   onFocusMoved: () => void;
 }
 
-/** A stack of open modals. Keys and focus are the concern of the topmost one only. */
+/** A stack of open modals. Only the topmost one is notified of Escape and focus changes. */
 export class ModalManager {
   private readonly stack: OpenModal[] = [];
 
-  /** Puts a modal on top. The returned function takes it out again. */
+  /** Adds a modal on top. Returns the function that removes it. */
   open(modal: OpenModal): () => void {
     if (this.stack.length === 0) this.listen();
     this.stack.push(modal);
@@ -32,7 +32,7 @@ export class ModalManager {
   }
 
   private readonly onKeyDown = (event: KeyboardEvent) => {
-    // Unlike the key's name, the code is another one while Escape only ends the input of a composed character.
+    // Not `key`: only `keyCode` has another value while Escape just cancels an IME composition.
     if (event.keyCode === 27) this.stack.at(-1)?.onEscape(event);
   };
 
@@ -41,5 +41,5 @@ export class ModalManager {
   };
 }
 
-/** The stack of all modals that are opened without one of their own. */
+/** The default manager of all modals that have no `manager` of their own. */
 export const sharedManager = new ModalManager();

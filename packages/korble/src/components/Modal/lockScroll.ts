@@ -3,7 +3,7 @@ interface Lock {
   release: () => void;
 }
 
-/** One for each element, whoever locks it: the last holder to leave puts back what the first one found. */
+/** Locks by element. All holders share one lock, and the last one to release it restores the original styles. */
 const locks = new Map<HTMLElement, Lock>();
 
 function getScrollbarWidth(element: HTMLElement): number {
@@ -32,8 +32,8 @@ function hideOverflow(element: HTMLElement, className: string | undefined): () =
 }
 
 /**
- * Keeps an element from scrolling, without a jump of its content where the scroll bar was, until the returned
- * function is called.
+ * Prevents an element from scrolling until the returned function is called. Padding replaces the scroll bar, so that
+ * the content doesn't shift.
  */
 export function lockScroll(element: HTMLElement, className?: string): () => void {
   const lock = locks.get(element) ?? { holders: 0, release: hideOverflow(element, className) };

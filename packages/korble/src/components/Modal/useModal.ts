@@ -8,45 +8,45 @@ export interface ModalOptions {
   show?: boolean;
   /** Called each time the modal opens. */
   onShow?: () => void;
-  /** Called when the user asks to close it; only the owner closes it, through `show`. */
+  /** Called when the user wants to close the modal. It stays open until the caller changes `show`. */
   onHide?: () => void;
-  /** The element that receives the modal and stops scrolling meanwhile. The body when absent. */
+  /** The element to render the modal into, by default the body. It can't be scrolled while the modal is open. */
   container?: ModalContainer;
   containerClassName?: string;
-  /** Escape asks to close. On unless it is false. */
+  /** Calls `onHide` on Escape. True by default. */
   closeByEsc?: boolean;
-  /** Called before `onHide`, which does not follow when the event's default is prevented. */
+  /** Called before `onHide`, which is skipped if this handler prevents the event's default. */
   onEscapeKeyDown?: (event: KeyboardEvent) => void;
-  /** Moves the focus into the dialog on opening. On unless it is false. */
+  /** Moves the focus into the dialog on opening. True by default. */
   autoFocus?: boolean;
   /** Keeps the focus in the dialog. */
   enforceFocus?: boolean;
-  /** Gives the focus back on closing. On unless it is false. */
+  /** Returns the focus to the previous element on closing. True by default. */
   restoreFocus?: boolean;
-  /** The stack that the modal joins; one for the whole page when absent. */
+  /** The stack of modals to add this one to. By default all modals in the page share one. */
   manager?: ModalManager;
 }
 
 interface Modal {
-  /** Where to draw the modal; null while there is nothing to draw. */
+  /** The element to render the modal into; null while there is nothing to render. */
   container: HTMLElement | null;
-  /** For the element that takes the focus. Modals that leave it unset do without the focus. */
+  /** Ref for the element that takes the focus. If it is unset, the modal doesn't take the focus. */
   dialog: RefObject<HTMLDivElement | null>;
 }
 
-/** Opens and closes a modal: scroll lock, Escape, and the focus in and back. What is seen is the caller's. */
+/** Handles the scroll lock, Escape and the focus of a modal. The caller renders it. */
 export function useModal(options: ModalOptions): Modal {
   const { show, manager = sharedManager } = options;
   const dialog = useRef<HTMLDivElement>(null);
   const latest = useRef(options);
   const [, drawAgain] = useReducer((count: number) => count + 1, 0);
-  // Read while drawing: a field with `autoFocus` in the modal has the focus before any effect runs.
+  // Read during render, because a field with `autoFocus` in the modal takes the focus before any effect runs.
   const opener = useMemo(() => (show ? document.activeElement : null), [show]);
   const container = show ? getModalContainer(options.container) : null;
 
   useEffect(() => {
     latest.current = options;
-    // An element that is drawn together with the modal exists only now.
+    // A container that is mounted in the same render as the modal exists only now.
     if (show && !container && getModalContainer(options.container)) drawAgain();
   });
 

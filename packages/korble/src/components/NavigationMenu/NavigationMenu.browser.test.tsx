@@ -10,7 +10,7 @@ const draw = (props: Partial<ComponentProps<typeof NavigationMenu>>) => (
   <NavigationMenu items={items} onClick={onClick} {...props} />
 );
 
-/** The texts of the entries that stand out. */
+/** The texts of the highlighted entries. */
 const getActive = () =>
   [...document.querySelectorAll('[data-test-id="item-text"] > *')]
     .filter((text) => Number(getComputedStyle(text).fontWeight) >= 600)
@@ -24,7 +24,7 @@ it('moves the highlight to the clicked entry and reports it', async () => {
   expect(onClick).toHaveBeenLastCalledWith(2, expect.objectContaining({ type: 'click' }));
 });
 
-it('leaves the highlight to the owner of `activeItem`', async () => {
+it('highlights `activeItem` regardless of clicks, or the first entry if there is no such index', async () => {
   const { rerender } = await render(draw({ activeItem: 1 }));
   await page.getByText('third').click();
   expect(getActive()).toEqual(['second']);

@@ -15,7 +15,7 @@ interface NavigationMenuProps
   noBorder?: boolean;
 }
 
-/** A column of links, one of them active: the last one clicked, unless the owner gives `activeItem`. */
+/** A column of links, one of them active: the last one clicked, unless `activeItem` is set. */
 class NavigationMenu extends ItemsHolder<NavigationMenuEntry, NavigationMenuProps> {
   override onItemClick = (index: number) => (event: MouseEvent) => {
     this.setState({ activeItem: index });

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import NotificationBadge from './NotificationBadge';
 
-it('pins a dot with a ring just over the corner of its content, and gives the dot its handlers', async () => {
+it('pins a dot with a ring just over the corner of its content, and passes its handlers to the dot', async () => {
   const onClick = vi.fn();
   const { container } = await render(
     <NotificationBadge onClick={onClick}>

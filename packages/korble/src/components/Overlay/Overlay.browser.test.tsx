@@ -31,7 +31,7 @@ const getRect = (testId: string) => {
 
 afterEach(() => page.viewport(1024, 700));
 
-it('turns to its reserve placement at the edge of the window, and back when there is room', async () => {
+it('switches to its reserve placement at the edge of the window, and back when there is room', async () => {
   await page.viewport(1024, 700);
   await render(
     <Beside underlay={[800, 100, 150, 40]} arrow placement="right" reservePlacement="bottom">
@@ -46,7 +46,7 @@ it('turns to its reserve placement at the edge of the window, and back when ther
   expect(getRect('overlay-arrow')).toEqual({ left: 954, top: 114, width: 8, height: 12 });
 });
 
-it('cuts a list to the room below its field and lets it scroll', async () => {
+it('limits a list to the space below its field and lets it scroll', async () => {
   await page.viewport(1024, 700);
   await render(
     <Beside underlay={[100, 600, 200, 40]} autoOverflow mode="dropdown" placement="bottomLeft">
@@ -59,7 +59,7 @@ it('cuts a list to the room below its field and lets it scroll', async () => {
   expect(list.scrollTop).toBe(256);
 });
 
-it('turns up where a list has too little room, and then shows it whole', async () => {
+it('moves above the underlay if a list has too little room below, and shows it whole', async () => {
   await page.viewport(1024, 700);
   const list = (
     <Beside
@@ -76,7 +76,7 @@ it('turns up where a list has too little room, and then shows it whole', async (
   expect(getRect('overlay')).toMatchObject({ top: 192, height: 300 });
 });
 
-it('sets no height while the underlay lies below the window', async () => {
+it('sets no height while the underlay is below the window', async () => {
   await render(
     <Beside underlay={[100, 800, 200, 40]} autoOverflow placement="bottomLeft">
       <Box />
@@ -107,7 +107,7 @@ it.each<[number, OverlayProps['placement'], number[]]>([
   expect(Object.values(getRect('overlay'))).toEqual(place);
 });
 
-it('measures its full size while it grows, and grows on', async () => {
+it('measures its full size during the animation, which then continues', async () => {
   await render(
     <Beside underlay={[800, 100, 150, 40]} animated placement="right" reservePlacement="bottom">
       <Box />
@@ -117,7 +117,7 @@ it('measures its full size while it grows, and grows on', async () => {
   expect(overlay.style.left).toBe('-45px');
   const [animation] = overlay.getAnimations() as CSSAnimation[];
   expect(animation).toMatchObject({ animationName: 'overlayScaling-bottom', playState: 'running' });
-  // A busy machine must not see it end before it has looked.
+  // Keeps the animation from ending before the checks below on a busy machine.
   animation!.playbackRate = 0.01;
 
   window.dispatchEvent(new Event('resize'));
@@ -198,7 +198,7 @@ function Growing({ updateSize }: { updateSize: () => void }) {
   );
 }
 
-it('is placed again when its content says so, when its placement changes, or at every render if asked', async () => {
+it('is repositioned by `updateSize`, by a new `placement` and, with `alwaysAdjust`, by every render', async () => {
   const draw = (props: Partial<BesideProps>) => (
     <Beside underlay={[400, 300, 200, 40]} {...props}>
       {(updateSize) => <Growing updateSize={updateSize} />}
@@ -218,7 +218,7 @@ it('is placed again when its content says so, when its placement changes, or at 
   expect(getRect('overlay').left).toBe(450);
 });
 
-it('stands beside its underlay when it is drawn into another element', async () => {
+it('is placed next to its underlay even if it is rendered into another element', async () => {
   await render(
     <Beside underlay={[400, 300, 200, 40]} container={document.body} placement="bottomLeft">
       <Box />

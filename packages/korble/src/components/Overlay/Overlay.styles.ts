@@ -11,7 +11,7 @@ const scaleFrom = (transformOrigin: string) => ({
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    /** As wide as its content, up to the window's width, however narrow the element is that it is drawn into. */
+    /** As wide as its content, up to the window's width, even if the containing element is narrower. */
     overlay: {
       position: 'absolute',
       top: 0,

@@ -32,34 +32,34 @@ export type AnimationDuration = 'animationDurationS' | 'animationDurationM' | 'a
 
 export interface OverlayProps {
   placement?: Placement;
-  /** Taken when the overlay would leave the window at `placement`. */
+  /** Used if the overlay would leave the window at `placement`. */
   reservePlacement?: Placement;
-  /** What the overlay belongs to; without it the overlay stays where it is drawn. */
+  /** The element to place the overlay next to. Without it, the overlay stays where it is rendered. */
   underlayElement?: Element | null;
-  /** An element to draw the overlay into. */
+  /** The element to render the overlay into. */
   container?: Element | null;
   /** Keeps the overlay inside the window's height; longer content scrolls. */
   autoOverflow?: boolean;
   minHeight?: number;
   customXY?: CustomXY;
-  /** Places the overlay again whenever its owner renders, not only when `placement` changes. */
+  /** Repositions the overlay whenever its owner renders, not only when `placement` changes. */
   alwaysAdjust?: boolean;
   mode?: PaperProps['mode'];
   arrow?: boolean;
   arrowMode?: ArrowMode;
   arrowColor?: string;
-  /** Lets the overlay grow out of its underlay. Only centred overlays can. */
+  /** Scales the overlay up from its underlay on opening. Works only with centred placements. */
   animated?: boolean;
   animationDuration?: AnimationDuration;
   customScroll?: boolean;
   forwardRef?: OverlayRef;
   testId?: string;
-  /** A function gets a callback that has the overlay measured and placed again, for content that changes its size. */
+  /** A function gets a callback that repositions the overlay. Call it when the content changes its size. */
   children?: ReactNode | ((updateSize: () => void) => ReactNode);
   classes?: ClassOverrides;
 }
 
-/** The corner at which a corner arrow joins the surface. */
+/** The corner at which a corner arrow is attached. It isn't rounded. */
 export const RightAngle: Readonly<Record<CornerPlacement, PaperCorner>> = {
   topLeftCorner: 'bottomLeft',
   topRightCorner: 'bottomRight',
@@ -70,14 +70,14 @@ export const RightAngle: Readonly<Record<CornerPlacement, PaperCorner>> = {
 };
 
 function moveArrow({ style }: HTMLElement, { placement, arrowTop, arrowLeft }: AdjustResult): void {
-  // A corner arrow has margins in its styles.
+  // The margins of a corner arrow are set by its class.
   const px = (length: number) => (isCornerDirection(placement) ? '' : `${Math.round(length)}px`);
   style.marginLeft = px(arrowLeft > 0 ? arrowLeft : 0);
   style.marginRight = px(arrowLeft > 0 ? 0 : -arrowLeft);
   style.marginTop = px(arrowTop);
 }
 
-/** Floating content that finds its place beside an element. Scrolling does not move it. */
+/** Floating content next to an element. It isn't repositioned on scroll. */
 export default function Overlay(props: OverlayProps) {
   const { placement, underlayElement, alwaysAdjust, forwardRef, arrowMode = 'triangle' } = props;
   const classes = useStyles(props);
@@ -87,7 +87,7 @@ export default function Overlay(props: OverlayProps) {
   const measure = useRef<HTMLDivElement>(null);
   const arrow = useRef<HTMLDivElement>(null);
   const [updates, updateSize] = useReducer((count: number) => count + 1, 0);
-  /** The placement that is tried first. It differs from `placement` after a turn that changed the height. */
+  /** The placement to try first: `placement`, or the reserve placement after `adjust` has set `needRecalcRect`. */
   const firstPlacement = useRef(placement);
   const [surfacePlacement, setSurfacePlacement] = useState(placement);
   const [finalPlacement, setFinalPlacement] = useState(placement);
@@ -107,12 +107,13 @@ export default function Overlay(props: OverlayProps) {
     style.left = '0';
     style.top = '0';
     style.maxWidth = '';
-    // The scale-in begins at no size at all. Cut to no time it shows its end; afterwards it goes on where it was.
+    // The scale-in animation would distort the measurement. A duration of 0 shows its end; when the duration is reset
+    // below, the animation continues where it was.
     style.animationDuration = '0s';
     const underlayRect = underlayElement.getBoundingClientRect();
     if (props.autoOverflow) {
       const maxHeight = adjustMaxHeight(first, { underlayRect, ...distances }, props.minHeight);
-      // While the underlay lies outside the window there is no sensible limit.
+      // If the underlay is outside the window, there is no sensible limit.
       scrollingWrapper.current.style.maxHeight = maxHeight < 0 ? '' : `${maxHeight}px`;
     }
     const measureOverlay = () => ({
@@ -130,7 +131,7 @@ export default function Overlay(props: OverlayProps) {
     }
     const maxWidth = getMaxWidth(result, options);
     if (options.overlayRect.width > maxWidth) {
-      // Text wraps where the window ends, so the overlay has another size now.
+      // The text wraps at the maximum width, so the overlay has another size now.
       style.maxWidth = `${maxWidth}px`;
       result = adjust(result.placement, measureOverlay(), { ...props, reservePlacement: undefined });
     }
@@ -142,7 +143,7 @@ export default function Overlay(props: OverlayProps) {
     setFinalPlacement(result.placement);
   };
 
-  // React keeps the props object when only the overlay's own state changes.
+  // The props object changes only when the owner renders, not when the overlay's own state changes.
   const ownerRender = alwaysAdjust && props;
 
   useLayoutEffect(() => {

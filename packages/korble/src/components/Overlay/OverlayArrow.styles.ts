@@ -2,10 +2,10 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 
-/** Thickness of the half tabs. */
+/** Thickness of the corner arrows, in px. */
 const sizePromoArrowHeight = 10;
 
-/** The arrow is a box without size at an edge of the overlay; what is seen are its borders or its picture. */
+/** The arrow is an element of size 0 at an edge of the overlay. Only its borders or its picture are visible. */
 export const styles = (theme: ResolvedTheme) => {
   const side = `${theme.sizeArrowHeight.auto.value} solid ${theme.colorBackgroundModal.normal.value}`;
   const slope = `calc(${theme.sizeArrowWidth.auto.value} / 2) solid transparent`;

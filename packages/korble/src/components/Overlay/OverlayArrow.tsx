@@ -29,13 +29,13 @@ const cornerPictures = {
   rightTopCorner: arrowPartLeft,
 };
 
-/** Joins an overlay to its underlay. */
+/** The arrow between an overlay and its underlay. */
 export function OverlayArrow({ arrowMode, placement, arrowColor, ref }: OverlayArrowProps) {
   const classes: Readonly<Record<string, string>> = useStyles();
   const surfaceColor = useTheme().colorBackgroundModal.normal.value;
   const color = arrowColor ?? surfaceColor;
 
-  /** The side of the underlay on which the overlay stands. */
+  /** The side of the underlay on which the overlay is placed. */
   const side = placement?.match(/^[a-z]+/)?.[0];
   const isBeside = side === 'left' || side === 'right';
   const isCorner = isCornerDirection(placement);

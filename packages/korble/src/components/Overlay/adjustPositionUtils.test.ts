@@ -66,12 +66,12 @@ it.each<[string, Placement, Placement, DomCalculationOptions, Placement]>([
   ['never turns: bottomLeft', 'bottomLeft', 'top', low, 'bottomLeft'],
   ['never turns: topLeft', 'topLeft', 'bottom', measure(rect(0, 0, 50, 40), 9, 500), 'topLeft'],
   ['never turns: customXY', 'customXY', 'top', low, 'customXY'],
-])('turns to the reserve placement, or not: %s', (_, placement, reservePlacement, options, final) => {
+])('switches to the reserve placement, or not: %s', (_, placement, reservePlacement, options, final) => {
   setWindow(1024, 700);
   expect(adjust(placement, options, { reservePlacement }).placement).toBe(final);
 });
 
-it('asks to be called again when a turn changes the height that the overlay may have', () => {
+it('asks to be called again when the reserve placement changes the maximum height', () => {
   setWindow(1024, 700);
   const options = { autoOverflow: true, reservePlacement: 'top' } as const;
   expect(adjust('bottom', low, options)).toMatchObject({ placement: 'top', needRecalcRect: true });
@@ -100,7 +100,7 @@ it.each([
   [{ x: 0, useReLUForX: true }, 0, 48],
   [{ x: -15, useReLUForX: true }, 0, 48],
   [{ x: 30, useReLUForX: true }, 30, 48],
-])('takes offsets from its caller: %o', (customXY, left, top) => {
+])('uses the offsets of `customXY`: %o', (customXY, left, top) => {
   setWindow(1024, 768);
   const options = { ...measure(rect(10, 10, 50, 40), 100, 100), overlayOffset: 20 };
   expect(adjust('customXY', options, { customXY })).toMatchObject({ left, top });

@@ -1,37 +1,37 @@
 import { type Placement, withoutCorner } from './placement';
 
-/** Kept free between an overlay and the window's edges, in px. */
+/** Minimum distance between an overlay and the window's edges, in px. */
 export const windowPadding = 8;
 
 export type Rect = Readonly<Record<'left' | 'top' | 'right' | 'bottom' | 'width' | 'height', number>>;
 
-/** Offsets from the overlay's origin in px. An offset of 0 counts as not given. */
+/** Offsets from the overlay's origin in px. An offset of 0 is ignored. */
 export interface CustomXY {
   x?: number;
   y?: number;
-  /** Keeps the overlay from going left of its origin. */
+  /** Keeps the overlay from moving to the left of its origin. */
   useReLUForX?: boolean;
 }
 
 export interface Distances {
   /** Gap between underlay and overlay. */
   distance: number;
-  /** How far an aligned overlay begins before the underlay's edge. */
+  /** How far an aligned overlay extends beyond the underlay's edge. */
   overlayOffset: number;
-  /** How far the arrow of an aligned overlay stands from the overlay's corner. */
+  /** Distance between the arrow of an aligned overlay and the overlay's corner. */
   arrowOverlayOffset: number;
 }
 
-/** Measured in the window, the overlay at its origin: the place it takes with offsets of 0. */
+/** Rects relative to the window. The overlay is measured at its origin, that is, with offsets of 0. */
 export interface DomCalculationOptions extends Distances {
   underlayRect: Rect;
   overlayRect: Rect;
 }
 
 interface AdjustOptions {
-  /** The overlay's height is limited to the window. */
+  /** Whether the overlay's height is limited to the window. */
   autoOverflow?: boolean;
-  /** Taken where the wanted placement does not fit. */
+  /** Used if the overlay doesn't fit at the requested placement. */
   reservePlacement?: Placement;
   customXY?: CustomXY;
 }
@@ -44,11 +44,11 @@ export interface AdjustResult {
   arrowTop: number;
   arrowLeft: number;
   placement: Placement | undefined;
-  /** The overlay may have another height at this placement: limit it, measure it and ask again. */
+  /** The overlay may have another height at this placement: limit it, measure it and call `adjust` again. */
   needRecalcRect?: true;
 }
 
-/** One axis of the measurements: overlay and underlay with start, length and end. */
+/** Measurements along one axis. The prefix "o" stands for the overlay, "u" for the underlay. */
 interface AxisOptions {
   oStart: number;
   oLength: number;
@@ -76,27 +76,27 @@ const getVerticalAxis = ({ overlayRect, underlayRect, distance }: DomCalculation
   distance,
 });
 
-/** Without the scroll bar, and unlike the window's width it does not grow with what sticks out of the page. */
+/** Excludes the scroll bar and, unlike the window's width, doesn't grow with content that overflows the page. */
 const getPageWidth = () => document.documentElement.clientWidth;
 
 const reLU = (x: number) => Math.max(x, 0);
 
-/** Before the underlay. */
+/** Places the overlay before the underlay. */
 const startPosition = (axis: AxisOptions) => axis.uStart - axis.distance - axis.oLength - axis.oStart;
 
-/** After the underlay. */
+/** Places the overlay after the underlay. */
 const endPosition = (axis: AxisOptions) => axis.uEnd + axis.distance - axis.oStart;
 
-/** Both begin at the same line. */
+/** Aligns the starts of overlay and underlay. */
 const startAligned = (axis: AxisOptions) => axis.uStart - axis.oStart;
 
-/** Both end at the same line. */
+/** Aligns the ends of overlay and underlay. */
 const endAligned = (axis: AxisOptions) => axis.uEnd - axis.oLength - axis.oStart;
 
 const centerPosition = (axis: AxisOptions) =>
   Math.round(axis.uStart + axis.uLength / 2 - axis.oLength / 2 - axis.oStart);
 
-/** Centred on the underlay, or at the window's edge where half the overlay has no room beside the centre. */
+/** Centres the overlay on the underlay. With `autoOverflow` it moves to the window's edge if it doesn't fit there. */
 function getAutoMiddlePosition(axis: AxisOptions, autoOverflow: boolean): number {
   const above = axis.uStart + axis.uLength / 2;
   const below = window.innerHeight - above;
@@ -174,8 +174,8 @@ function adjustArrow(placement: Placement | undefined, offset: number) {
 }
 
 /**
- * Whether the overlay would leave the window. Only some placements are ever given up: an overlay above its underlay
- * or below it from the left edge on stays, whatever the room.
+ * Whether the overlay would leave the window. Always false for overlays above the underlay, below it with aligned left
+ * edges, or at a custom position.
  */
 function isMisfit(placement: Placement | undefined, options: DomCalculationOptions): boolean {
   const { underlayRect, overlayRect, distance } = options;
@@ -197,10 +197,13 @@ function isMisfit(placement: Placement | undefined, options: DomCalculationOptio
 const isBelow = (placement: Placement | undefined) => placement?.startsWith('bottom') ?? false;
 const isAbove = (placement: Placement | undefined) => placement?.startsWith('top') ?? false;
 
-/** More room above the underlay than below it; its own height counts on both sides. */
+/** Whether there is more room above the underlay than below it. Its own height counts on both sides. */
 const isRoomAbove = ({ top, bottom }: Rect) => Math.abs(bottom) > Math.abs(top - window.innerHeight);
 
-/** Where the overlay and its arrow go. A reserve placement is taken without looking whether it fits any better. */
+/**
+ * Returns the positions of the overlay and its arrow. The reserve placement is used without checking that the overlay
+ * fits there. Only a switch from below to above the underlay requires that there is more room above.
+ */
 export function adjust(
   placement: Placement | undefined,
   options: DomCalculationOptions,
@@ -237,9 +240,9 @@ function getRoom(
 }
 
 /**
- * The height at which an overlay still ends before the window does. Where that is no more than `minHeight`, the
- * overlay gets `minHeight` less the window's padding and may leave the window. Negative when the underlay itself
- * lies outside.
+ * Returns the maximum height at which the overlay stays in the window. If that is not more than `minHeight`, returns
+ * `minHeight` less the window padding, and the overlay may leave the window. The result can be negative if the underlay
+ * is outside the window.
  */
 export function adjustMaxHeight(
   placement: Placement | undefined,
@@ -250,7 +253,7 @@ export function adjustMaxHeight(
   return minHeight && room <= minHeight ? minHeight - windowPadding : room;
 }
 
-/** The width up to which an overlay at this place stays in the window. */
+/** Returns the maximum width at which an overlay at this position stays in the window. */
 export function getMaxWidth(
   { placement, left }: Pick<AdjustResult, 'placement' | 'left'>,
   { overlayRect }: Pick<DomCalculationOptions, 'overlayRect'>,
@@ -271,7 +274,7 @@ export function getMaxWidth(
     case 'customXY':
       return afterStart;
     default:
-      // Growing to both sides, it reaches the nearer edge first.
+      // A centred overlay grows to both sides, so the nearer edge limits it.
       return 2 * Math.min(beforeEnd, afterStart) - overlayRect.width;
   }
 }

@@ -8,7 +8,7 @@ interface CalcVarsOptions {
   arrow: boolean;
   softArrow: boolean;
   placement: Placement | undefined;
-  /** The px of a CSS length. */
+  /** Converts a CSS length to px. */
   calculateSize: (length: string) => number;
 }
 
@@ -20,7 +20,7 @@ interface SizeToken {
 const getLength = (token: SizeToken, withoutVars: string): string =>
   isCSSvarsSupported() ? (token.compact ?? token.regular).value : withoutVars;
 
-/** The distances between underlay, overlay and arrow, by the kind of arrow. */
+/** Returns the distances between underlay, overlay and arrow, which depend on the kind of arrow. */
 export function calcVars({ theme, arrow, softArrow, placement, calculateSize }: CalcVarsOptions): Distances {
   if (!arrow && !softArrow) {
     const distance = calculateSize(getLength(theme.sizeTooltipMargin, '8px'));

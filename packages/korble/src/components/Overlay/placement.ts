@@ -2,12 +2,12 @@ export type PrimaryDirection = 'top' | 'right' | 'bottom' | 'left';
 
 type AlignedPlacement = 'topLeft' | 'topRight' | 'bottomLeft' | 'bottomRight' | 'leftTop' | 'rightTop';
 
-/** As the placement without "Corner", with an arrow that grows out of the overlay's corner. */
+/** Like the placement without "Corner", but with an arrow that starts at the overlay's corner. */
 export type CornerPlacement = `${AlignedPlacement}Corner`;
 
 /**
- * Where an overlay stands: the side of its underlay, then the edge at which both begin ("topLeft": above, from the
- * left edge on). Without a second word it is centred.
+ * The position of an overlay: first the side of the underlay, then the edge at which both are aligned ("topLeft": above
+ * the underlay, with aligned left edges). Without a second word the overlay is centred.
  */
 export type Placement = PrimaryDirection | AlignedPlacement | CornerPlacement | 'customXY';
 
@@ -17,6 +17,6 @@ export const isPrimaryDirection = (placement: Placement | undefined): placement 
 export const isCornerDirection = (placement: Placement | undefined): placement is CornerPlacement =>
   placement?.includes('Corner') ?? false;
 
-/** The placement with the same geometry that has no corner arrow. */
+/** Returns the placement with the same position, but without a corner arrow. */
 export const withoutCorner = (placement: Placement | undefined) =>
   placement?.replace('Corner', '') as Exclude<Placement, CornerPlacement> | undefined;

@@ -30,7 +30,7 @@ export const styles = (theme: ResolvedTheme) => {
     normal: { maxWidth: normal },
     large: { maxWidth: large },
     infinity: { maxWidth: 'none' },
-    /** On screens that are narrower the panel still ends where they do. */
+    /** On narrower screens the panel shrinks to fit. */
     'exact-size': {
       '&:not($infinity)': { maxWidth: '100%' },
       '&$small': { width: small },

@@ -16,35 +16,35 @@ import { useStyles } from './Panel.styles';
 import { useResizeHeight } from './useResizeHeight';
 
 export interface PanelProps extends BaseProps {
-  /** Plain text becomes a heading. */
+  /** A string is rendered as a heading. */
   header?: ReactNode;
-  /** Drawn in place of the children. */
+  /** Rendered instead of the children. */
   content?: ReactNode;
   children?: ReactNode;
   /** A row below the content. */
   controls?: ReactNode;
-  /** A line above the controls: on every screen when it is true or "touch", else on wide ones. */
+  /** Draws a line above the controls: true or "touch" on all screens, other viewport names only on wide ones. */
   controlsLine?: boolean | string;
   /** Shows a cross. */
   closable?: boolean;
-  /** The flat body of a popup; shows a cross, too. */
+  /** Makes the panel the body of a popup: without border and shadow, but with a cross. */
   popup?: boolean;
-  /** Shows no cross, whatever else is asked. */
+  /** Hides the cross, even with `closable` or `popup`. */
   modal?: boolean;
   promo?: boolean;
-  /** Called by the cross and, while `closeByEsc` is not false, by Escape, with or without a cross. */
+  /** Called on a click on the cross and, unless `closeByEsc` is false, on Escape, even if there is no cross. */
   onClose?: (event: MouseEvent<HTMLElement> | KeyboardEvent) => void;
   closeByEsc?: boolean;
   smallCross?: boolean;
   /** Shows the cross on touch screens as well. */
   mobileCross?: boolean;
   size?: 'small' | 'normal' | 'large' | 'infinity';
-  /** The width of `size` is not only the greatest one. */
+  /** Uses the width of `size` as the exact width, not as the maximum. */
   'exact-size'?: boolean;
   disableMarginAuto?: boolean;
   backgroundColor?: string;
   borderColor?: string;
-  /** Told the height after each change. */
+  /** Called with the new height after each change. */
   onResizeHeight?: (height: number) => void;
   classes?: ClassOverrides;
 }

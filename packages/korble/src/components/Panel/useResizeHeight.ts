@@ -1,9 +1,9 @@
 import { type RefObject, useEffect } from 'react';
 
-/** Lower panels count as this high: one that is still being filled makes no noise. */
+/** In px. Changes below this height aren't reported, because the panel is still being filled. */
 const MIN_HEIGHT = 50;
 
-/** Reports an element's outer height after each change; the height that it starts with is not reported. */
+/** Reports an element's outer height after each change. The initial height isn't reported. */
 export function useResizeHeight(
   element: RefObject<HTMLElement | null>,
   onResizeHeight: ((height: number) => void) | undefined,

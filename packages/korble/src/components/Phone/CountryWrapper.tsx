@@ -5,17 +5,17 @@ import Text from '../Text/Text';
 import { useStyles } from './CountryWrapper.styles';
 
 interface CountryWrapperProps {
-  /** The address of the flag's picture. */
+  /** The URL of the flag. */
   icon?: string;
   text?: string | null;
-  /** Stands in the control, not in the menu. */
+  /** The country is shown in the control, not in the menu. */
   selected?: boolean;
-  /** Ticks the country in the menu. */
+  /** Shows a tick next to the country in the menu. */
   arrow?: boolean;
   testId?: string;
 }
 
-/** A country's flag, with its name unless there is no room for it. */
+/** A country's flag and, if there is a `text`, its name. */
 export default function CountryWrapper({ icon, text, selected, arrow, testId }: CountryWrapperProps) {
   const classes = useStyles();
   return (

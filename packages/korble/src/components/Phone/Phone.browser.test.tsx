@@ -27,12 +27,12 @@ it.each([
   [{ defaultCountry: 'c' }, '+7', 'c'],
   [{ defaultValue: '99' }, '+99', 'a'],
   [{}, '+1', 'a'],
-])('begins with %o as %s of country %s', async (props, phone, country) => {
+])('with %o first shows %s and country %s', async (props, phone, country) => {
   await render(getPhone(props));
   expect(getLook()).toEqual([phone, country]);
 });
 
-it('follows the typed code and puts in the code of a chosen country', async () => {
+it('selects the country of a typed code and inserts the code of a chosen country', async () => {
   await render(getPhone({ defaultValue: '+712' }));
   await userEvent.selectOptions(getSelect(), 'c');
   await userEvent.type(getInput(), '3');
@@ -61,7 +61,7 @@ it('drops all but digits and keeps the caret among them', async () => {
   expect(getInput().value).toBe('+75612');
 });
 
-it('shows the flag of the chosen country, whatever its address', async () => {
+it('shows the flag of the chosen country, whatever characters its URL contains', async () => {
   await render(getPhone({ defaultCountry: 'c' }));
   expect(getComputedStyle(getSelect()).backgroundImage).toContain('flag (c)');
 });

@@ -25,7 +25,7 @@ import {
 
 export type { Country };
 
-/** Under it lies a flag for each country: its `value` with ".png". */
+/** The folder of the country flags. Their file names are the `value` of the country with ".png". */
 export const defaultIconUrl: string = settings.flagsUrl;
 
 export interface PhoneProps
@@ -43,18 +43,18 @@ export interface PhoneProps
       | 'onBlur'
       | 'onFocus'
     > {
-  /** At least one. Of countries with the same code the first is taken for a typed number. */
+  /** At least one. If several share a typed code, the current one is preferred, then the initial, then the first. */
   countries: readonly Country[];
-  /** The `value` of the country to begin with when the number tells none. */
+  /** The `value` of the initial country if the initial number matches none. */
   defaultCountry?: string;
-  /** The number to begin with. */
+  /** The initial number. */
   defaultValue?: string;
-  /** The number to show. While it is an empty text the field keeps its own. */
+  /** The number to show. If it is empty, the field keeps its own. */
   value?: string;
   /** Called with "+" and the digits. */
   onChange?: (phone: string) => void;
   onChangeParsed?: (parsed: { selectedCountry: Country; phone: string }) => void;
-  /** Shows the chosen country by its flag alone. */
+  /** Shows only the flag of the chosen country, not its name. */
   withoutText?: boolean;
   disabled?: boolean;
   invalid?: boolean;
@@ -68,9 +68,9 @@ export interface PhoneProps
 
 interface PhoneState {
   selectedCountry: Country;
-  /** The digits, at the start perhaps the country's code as it is written. */
+  /** The digits of the number, or initially the country's `code`, which may contain a "+". */
   phone: string;
-  /** What the caller showed when the number last changed here. */
+  /** The `value` prop at the last change in this field. */
   valueBefore: string | undefined;
 }
 
@@ -96,7 +96,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
   static displayName = 'Phone';
 
   private readonly input = createRef<HTMLInputElement>();
-  /** Taken before others with the same code. */
+  /** Preferred to other countries with the same code. */
   private readonly priorityCountry: Country;
   private readonly currentOptions = memoizeLast(getOptions);
 
@@ -139,7 +139,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
     const { countries, value } = this.props;
     const { selectedCountry, phone, valueBefore } = this.state;
     const country = countries.find((other) => other.value === chosen) ?? this.priorityCountry;
-    // A number that the caller has put in since then counts, not the one from before.
+    // If the caller has changed `value` since the last change in this field, `phone` is outdated.
     const digits = getDigits(value && value !== valueBefore ? value : phone);
     this.change(country, replaceCode(digits, selectedCountry, country));
   };
@@ -153,7 +153,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
     />
   );
 
-  /** The phone's own select shows the flag in place of the name. */
+  /** Makes the native select on touch screens show the flag instead of the name. */
   private readonly nativeSelectInlineStyles = (): CSSProperties => ({
     backgroundImage: `url("${getIconUrl(this.state.selectedCountry).replace(/["\\]/g, '\\$&')}")`,
     backgroundRepeat: 'no-repeat',

@@ -8,12 +8,12 @@ const [a, b, c] = ['+1', '7', '+7'].map(
 it.each([
   ['712', undefined, 'bc'],
   ['712', c, 'cb'],
-  // The caller may make a new list at every drawing.
+  // The caller may create new country objects on every render.
   ['712', { ...c }, 'cb'],
   ['15', c, 'a'],
   ['9', b, ''],
   ['', b, ''],
-])('%s, preferred %o: %s', (digits, preferred, expected) => {
+])('finds the countries of number %s, preferred %o: %s', (digits, preferred, expected) => {
   const found = findCountryByPhone(digits, [a, b, c], preferred);
   expect(found.map(({ value }) => value).join('')).toBe(expected);
 });
@@ -23,7 +23,7 @@ it.each([
   ['712', b, a, '112'],
   ['9', b, a, '9'],
   ['', b, a, '1'],
-])('%s from %o to %o: %s', (digits, from, to, expected) => {
+])('replaces the code of number %s from %o to %o: %s', (digits, from, to, expected) => {
   expect(replaceCode(digits, from, to)).toBe(expected);
 });
 

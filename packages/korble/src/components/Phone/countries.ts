@@ -4,7 +4,7 @@ export interface Country {
   name: string;
   /** The dialling code, with or without "+". */
   code: string;
-  /** The address of the flag's picture, if it is not the usual one. */
+  /** The URL of the flag, if it isn't the default one. */
   icon?: string;
 }
 
@@ -12,7 +12,7 @@ export const getStrWithoutPlus = (text: string): string => text.replace(/^\+/, '
 
 export const getDigits = (text: string): string => text.replace(/\D+/g, '');
 
-/** The countries whose code the number begins with, in the list's order, the preferred one first. */
+/** Returns the countries whose code the number starts with, in the list's order, but the preferred one first. */
 export function findCountryByPhone(
   digits: string,
   countries: readonly Country[],
@@ -23,7 +23,7 @@ export function findCountryByPhone(
   return [...found.filter(isPreferred), ...found.filter((country) => !isPreferred(country))];
 }
 
-/** The number after another country was chosen. A number that began with no code of the former one stays. */
+/** Replaces the code of a number when the country changes. A number without the old code stays the same. */
 export function replaceCode(digits: string, from: Country, to: Country): string {
   const newCode = getStrWithoutPlus(to.code);
   const oldCode = getStrWithoutPlus(from.code);
@@ -31,7 +31,7 @@ export function replaceCode(digits: string, from: Country, to: Country): string 
   return digits.startsWith(oldCode) ? newCode + digits.slice(oldCode.length) : digits;
 }
 
-/** The place behind this many digits of a number, but not before its "+". */
+/** Returns the position after the first `count` digits of a number, but never one before its "+". */
 export function getPlaceAfterDigits(text: string, count: number): number {
   let place = text.startsWith('+') ? 1 : 0;
   for (let left = count; left > 0 && place < text.length; place++) {

@@ -36,7 +36,7 @@ function Opener({ name, children, ...props }: PopupProps & { name: string }) {
 
 const open = (name: string) => page.getByRole('button', { name: `open ${name}` }).click();
 
-it('closes the upper of two popups, gives the focus back and lets the page scroll again', async () => {
+it('closes the upper of two popups, restores the focus and lets the page scroll again', async () => {
   document.body.style.overflow = 'scroll';
   await render(
     <Opener name="lower">
@@ -97,7 +97,7 @@ it('keeps the focus inside with `enforceFocus`', async () => {
   await vi.waitFor(() => expect(isFocusIn('popup')).toBe(true));
 });
 
-it('leaves the focus with a field that takes it by itself', async () => {
+it('leaves the focus in a field with `autoFocus`', async () => {
   await render(
     <Popup show>
       {/* biome-ignore lint/a11y/noAutofocus: what is tested */}
@@ -111,7 +111,7 @@ it.each<[PopupProps, number, number]>([
   [{}, 1, 0],
   [{ closeByBackdropClick: true }, 1, 1],
   [{ closeByBackdropClick: true, backdrop: false }, 0, 0],
-])('hears clicks beside it: %j', async (props, clicks, hides) => {
+])('reports clicks next to it: %j', async (props, clicks, hides) => {
   await render(
     <Popup {...handlers} {...props} show>
       content
@@ -124,7 +124,7 @@ it.each<[PopupProps, number, number]>([
   expect(onHide).toHaveBeenCalledTimes(hides);
 });
 
-it('leaves its margins to the backdrop when it fills the screen', async () => {
+it('closes on a click on its margins when it fills the screen', async () => {
   await render(
     <Popup {...handlers} closeByBackdropClick show>
       <div style={{ width: 3000, height: 3000 }} />
@@ -140,7 +140,7 @@ it('leaves its margins to the backdrop when it fills the screen', async () => {
   expect(onHide).toHaveBeenCalledTimes(2);
 });
 
-it('takes a tap beside it for the backdrop, though the browser gives it to the nearest button', async () => {
+it('treats a tap next to it as a backdrop click, even if the browser dispatches it to a button', async () => {
   const onClick = vi.fn();
   await render(
     <Popup {...handlers} closeByBackdropClick show>
@@ -178,7 +178,7 @@ function WithContainer({ show = true }) {
   );
 }
 
-it('waits for a container that is drawn together with it', async () => {
+it('waits for a container that is mounted in the same render', async () => {
   const { rerender } = await render(<WithContainer show={false} />);
   expect(onShow).not.toHaveBeenCalled();
   await rerender(<WithContainer />);
@@ -212,7 +212,7 @@ it.each<[PopupProps['overflowVisible'], 'touch' | 'desktopS', string]>([
 it.each<[string, PopupProps]>([
   ['a width of its own', { width: 800, children: <div style={{ height: 3000 }} /> }],
   ['a panel of exact size', { children: <Panel exact-size content={<div style={{ height: 3000 }} />} /> }],
-])('stays on a narrow screen with %s', async (_, props) => {
+])('fits on a narrow screen with %s', async (_, props) => {
   await page.viewport(360, 640);
   await render(<Popup {...props} show />);
   const { left, right, top, bottom } = getSurface().getBoundingClientRect();

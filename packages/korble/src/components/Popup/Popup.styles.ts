@@ -11,7 +11,7 @@ const scrolling = { overflowX: 'hidden', overflowY: 'auto' } as const;
 export const styles = (theme: ResolvedTheme) => {
   const margin = theme.x2.value;
   return {
-    /** Being a layer of its own, it keeps the backdrop above the page. */
+    /** Creates a stacking context, so that the backdrop with its negative z-index stays above the page. */
     flexContainer: {
       position: 'fixed',
       top: 0,
@@ -33,7 +33,7 @@ export const styles = (theme: ResolvedTheme) => {
       zIndex: -1,
       background: theme.colorOverlayPrimary.normal.value,
     },
-    /** The room around the surface belongs to the backdrop. */
+    /** Lets clicks next to the surface through to the backdrop. */
     dialog: { outline: 'none', pointerEvents: 'none' },
     wrapper: {
       pointerEvents: 'auto',

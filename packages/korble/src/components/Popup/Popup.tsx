@@ -19,16 +19,16 @@ const OVERFLOW_CLASSES = {
 } as const;
 
 export interface PopupProps extends BaseProps, Omit<ModalOptions, 'containerClassName'> {
-  /** Dims the page. On unless it is false. */
+  /** Dims the page. True by default. */
   backdrop?: boolean;
-  /** A click on the backdrop asks to close. */
+  /** Calls `onHide` on a click on the backdrop. */
   closeByBackdropClick?: boolean;
   onBackdropClick?: (event: MouseEvent<HTMLElement>) => void;
-  /** Called as `onEscapeKeyDown`, at the same moment, when that is absent. */
+  /** Used if `onEscapeKeyDown` is absent. Despite its name it is called on keydown. */
   onEscapeKeyUp?: (event: KeyboardEvent) => void;
   width?: string | number;
   height?: string | number;
-  /** Where the content may reach over the popup's edges instead of scrolling: everywhere or on some screens. */
+  /** Lets the content overflow the popup instead of scrolling, on all screens or only on some. */
   overflowVisible?: boolean | 'desktopS' | 'desktop' | 'touch' | 'mobile';
   /** Leaves room for the header of a portal. */
   portalHeaderMode?: boolean;
@@ -36,7 +36,7 @@ export interface PopupProps extends BaseProps, Omit<ModalOptions, 'containerClas
   classes?: ClassOverrides;
 }
 
-/** A dialog above the page. It never closes itself. */
+/** A dialog above the page. It is controlled: only `show` hides it. */
 export default function Popup(props: PopupProps) {
   const { testId, width, height, overflowVisible, closeByBackdropClick, onBackdropClick, onHide } = props;
   const hasBackdrop = props.backdrop !== false;
@@ -44,7 +44,10 @@ export default function Popup(props: PopupProps) {
   const responsive = useResponsive();
   const titleId = useId();
   const surface = useRef<HTMLDivElement>(null);
-  /** Browsers give a tap to the nearest thing that takes clicks. Only the press tells where the finger was. */
+  /**
+   * Whether the last press was next to the surface. The click doesn't tell, because browsers may dispatch a tap to the
+   * nearest clickable element.
+   */
   const isPressBeside = useRef(false);
   const { container, dialog } = useModal({
     ...props,
@@ -65,7 +68,7 @@ export default function Popup(props: PopupProps) {
   const handleClick = (event: MouseEvent<HTMLElement>) => {
     const isMeantForBackdrop =
       hasBackdrop && closeByBackdropClick && !overflowVisible && isPressBeside.current;
-    // Keys click without a press. What the popup opens elsewhere in the page reports its clicks here, too.
+    // Excludes clicks by keyboard and those that React propagates from portals opened inside the popup.
     const hasPress = event.detail > 0 && event.currentTarget.contains(event.target as Node);
     if (!isMeantForBackdrop || !hasPress) return;
     event.preventDefault();
@@ -80,7 +83,7 @@ export default function Popup(props: PopupProps) {
     createViewportClasses({ classes, responsive }),
   );
 
-  // biome-ignore lint/a11y/noNoninteractiveTabindex: catches Tab before it leaves the page, from where no focus returns
+  // biome-ignore lint/a11y/noNoninteractiveTabindex: keeps Tab in the page, since focus can't return from outside
   const focusEdge = props.enforceFocus && <div tabIndex={0} />;
 
   return createPortal(

@@ -11,7 +11,7 @@ export interface ProgressProps extends BaseProps {
   size?: number;
   primary?: boolean;
   secondary?: boolean;
-  /** For use on a coloured ground. */
+  /** For use on a coloured background. */
   accent?: boolean;
   dangerouslyStopAnimation?: boolean;
   classes?: ClassOverrides;

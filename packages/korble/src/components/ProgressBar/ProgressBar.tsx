@@ -4,7 +4,7 @@ import { useStyles } from './ProgressBar.styles';
 export interface ProgressBarProps {
   /** The filled part of the bar, 0 to 100. */
   percent: number;
-  /** Colour of the filled part; without colours the bar cannot be seen. */
+  /** Colour of the filled part; without colours the bar is invisible. */
   primaryColor?: string;
   /** Colour of the track. */
   secondaryColor?: string;

@@ -16,7 +16,7 @@ export interface PulsarProps extends BaseProps {
   classes?: ClassOverrides;
 }
 
-/** A pulsing dot that draws the eye to a place. */
+/** A pulsing dot that draws attention to a place. */
 export default function Pulsar(props: PulsarProps) {
   const { sizeX = 8, iterationsCount = 'infinite' } = props;
   const classes = useStyles(props);

@@ -6,7 +6,7 @@ import Radio from './Radio';
 
 const onChange = vi.fn();
 
-/** The owner knows of the first two only; the browser clears the third. */
+/** The first two radios are controlled. The third one isn't, so only the browser clears it. */
 function Range() {
   const [range, setRange] = useState('one');
   const choose = (name: string) => (checked: boolean) => {
@@ -23,7 +23,7 @@ function Range() {
   );
 }
 
-/** The names of the radios that are drawn as chosen. */
+/** The labels of the radios that look chosen. */
 const getChosen = () =>
   [...document.querySelectorAll('label')]
     .filter((label) => {
@@ -32,7 +32,7 @@ const getChosen = () =>
     })
     .map((label) => label.textContent);
 
-it('draws one chosen radio in a group, whoever chose it', async () => {
+it('shows exactly one chosen radio in a group, whether the user or the owner chose it', async () => {
   await render(<Range />);
   expect(getChosen()).toEqual(['one']);
   for (const name of ['all', 'all', 'following']) {

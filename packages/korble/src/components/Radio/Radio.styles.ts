@@ -3,11 +3,11 @@ import { createUseStyles } from '../theming/createUseStyles';
 import type { StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 
-/** The mark is drawn from the native input's state: no property tells when the browser clears a radio. */
+/** The mark depends on the native input's state, because no event fires when the browser clears a radio. */
 export const styles = (theme: ResolvedTheme) => {
   const size = theme.x4.value;
   const accent = theme.colorStrokeAccent.normal.value;
-  /** A border adds to the size, so both circles are as large as the mark. */
+  /** The border adds to the size, which makes both circles as large as the mark. */
   const circle = {
     position: 'absolute',
     top: 0,

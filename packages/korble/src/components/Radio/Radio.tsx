@@ -8,19 +8,19 @@ import { useStyles } from './Radio.styles';
 
 export interface RadioProps extends BaseProps {
   label?: ReactNode;
-  /** Of the radios with one name the browser lets one be chosen. */
+  /** Radios with the same name form a group, of which only one can be chosen. */
   name?: string;
   value?: string;
   checked?: boolean;
   defaultChecked?: boolean;
   disabled?: boolean;
-  /** Called with true when the radio becomes chosen; nothing tells that it is no longer. */
+  /** Called with true when the radio is chosen, but not when another one replaces it. */
   onChange?: (checked: boolean) => void;
   dangerouslyApplyFocusStyle?: boolean;
   classes?: ClassOverrides;
 }
 
-/** One of several choices, with its label. */
+/** A radio button with its label. */
 export default function Radio(props: RadioProps) {
   const { checked, disabled } = props;
   const classes = useStyles(props);

@@ -6,7 +6,7 @@ export interface RoubleProps extends BaseProps {
   classes?: ClassOverrides;
 }
 
-/** The rouble sign, in a font that surely has it. */
+/** The rouble sign, in an embedded font that is sure to contain it. */
 export default function Rouble(props: RoubleProps) {
   const classes = useStyles(props);
   return (

@@ -15,7 +15,7 @@ export const styles = (theme: ResolvedTheme) =>
       alignItems: 'center',
       cursor: 'pointer',
       '&:not($link):not($secondary)': {
-        // The frame's borders belong to the height.
+        // Less the frame's borders, which count towards the total height.
         minHeight: `calc(${theme.sizeButtonMediumHeight.auto.value} - 2px)`,
         padding: `0 ${arrowRoom(theme)} 0 ${theme.sizeFieldHorizontalPadding.auto.value}`,
         borderRadius: theme.sizeBorderRadius.auto.value,
@@ -29,7 +29,7 @@ export const styles = (theme: ResolvedTheme) =>
     link: { '& $value': { ...unclipped, textDecoration: 'underline' } },
     secondary: {},
     overflowEllipsis: {},
-    /** No frame around it tells of the focus, so a line around the whole control does. */
+    /** Without a frame that shows the focus, the control has an outline. */
     frameless: {
       '& $input:focus-visible + $value::after': {
         ...focusOutline(theme),
@@ -41,7 +41,7 @@ export const styles = (theme: ResolvedTheme) =>
       '&$link $input:focus-visible + $value::after': { outlineOffset: 1 },
     },
     arrow: arrowStyles(theme),
-    /** Takes the focus and the keys. */
+    /** Receives the focus and the keyboard events. */
     input: {
       position: 'absolute',
       top: 0,

@@ -21,7 +21,7 @@ import type { SelectOption, SelectProps } from './SelectProps';
 import { useMenu } from './useMenu';
 import { Value } from './Value';
 
-/** The desktop form: a control that opens the kit's own menu. */
+/** The desktop variant: a control that opens the kit's own menu. */
 function DesktopSelect(props: SelectProps) {
   const { value, multi, clearable, disabled, openOnFocus, onChange } = props;
   const classes = useStyles(props);
@@ -56,7 +56,7 @@ function DesktopSelect(props: SelectProps) {
     const { key } = event;
     const nextIndex = getFocusAfterKey(key, choosable, focusedIndex);
     if (key === 'Escape' && isOpen) {
-      // A popup around the select stays open.
+      // Keeps a popup around the select open.
       event.stopPropagation();
       close();
     } else if (key === 'Backspace') {
@@ -95,13 +95,13 @@ function DesktopSelect(props: SelectProps) {
 
   useLayoutEffect(() => handleEvent(props.onDidMount), []);
 
-  // Later than the `autoFocus` attribute would: a menu that opens with the focus needs its surroundings in place.
+  // `autoFocus` would be too early: a menu that opens on focus needs the surrounding elements to be mounted.
   useEffect(() => {
     if (props.autoFocus) input.current!.focus();
   }, []);
 
   return (
-    // A tab stop here would lead nowhere: the control has it.
+    // `tabIndex` belongs to the input. Here it would add a useless tab stop.
     <div {...baseProps(props)} tabIndex={undefined} ref={wrapper} className={classes.wrapper}>
       <div
         className={clsx(

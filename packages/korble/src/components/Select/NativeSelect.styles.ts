@@ -9,11 +9,11 @@ import { arrowRoom, arrowStyles } from './arrow.styles';
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    // The layers below are the control's own affair.
+    // Creates a stacking context for the z-indexes below.
     wrapper: { position: 'relative', isolation: 'isolate', color: theme.colorTextPrimary.normal.value },
     select: {
       ...getValuesStyles(theme.fontText.auto),
-      // Large text makes the control higher.
+      // Only a minimum, because large text makes the control taller.
       minHeight: theme.sizeButtonMediumHeight.auto.value,
       fontFamily: theme.fontFamilyBase.value,
       position: 'relative',
@@ -26,7 +26,7 @@ export const styles = (theme: ResolvedTheme) =>
       border: 'none',
       borderRadius: 0,
       outline: 'none',
-      // Chromium sets the focus of a tapped select off like that of the keyboard.
+      // In Chromium a tapped select matches :focus-visible, too.
       '&:focus-visible:not($tapped)': focusOutline(theme),
       background: 'none',
       appearance: 'none',
@@ -38,7 +38,7 @@ export const styles = (theme: ResolvedTheme) =>
         color: theme.colorTextPrimary.normal.value,
         background: theme.colorBackgroundModal.normal.value,
       },
-      // Desktop browsers draw a list in place, and the colours above hide its marks.
+      // Desktop browsers render this as an inline list, in which the colours above hide the selection.
       '&[multiple] option:checked': {
         color: theme.colorTextContrast.normal.value,
         background: theme.colorBackgroundAccent.normal.value,

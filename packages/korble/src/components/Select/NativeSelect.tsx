@@ -16,7 +16,7 @@ function toList(value: unknown): readonly unknown[] {
   return value === undefined ? [] : [value];
 }
 
-/** The touch form: the page's own select element, transparent over the kit's frame and arrow. */
+/** The touch variant: a transparent native select element on top of the kit's frame and arrow. */
 function NativeSelect(props: SelectProps) {
   const { value, defaultValue, multi, placeholder, onChange, onDidMount } = props;
   const contextMode = useResponsive();
@@ -31,7 +31,7 @@ function NativeSelect(props: SelectProps) {
   const options = allOptions.filter((option) => isOption(option) || chosenOptions.includes(option));
   const isBound = multi && chosen.length !== 1;
 
-  // One choice is only marked in the element, which keeps the user's next pick until the caller gives another value.
+  // A single choice is only set on the element, which then keeps the user's next pick until `value` changes.
   const [single] = chosen;
   const place = options.indexOf(chosenOptions[0]!);
   useLayoutEffect(() => {
@@ -43,7 +43,7 @@ function NativeSelect(props: SelectProps) {
   useLayoutEffect(() => handleEvent(onDidMount), []);
 
   const reportChange = ({ target }: ChangeEvent<HTMLSelectElement>) => {
-    // The placeholder is disabled, and so is what cannot be picked.
+    // The placeholder and entries that can't be picked are disabled.
     const texts = [...target.selectedOptions]
       .filter((option) => !option.disabled)
       .map((option) => option.value);
@@ -73,7 +73,7 @@ function NativeSelect(props: SelectProps) {
         defaultValue={isBound && value === undefined ? (defaultValue as string[]) : undefined}
         onChange={reportChange}
         onPointerDown={() => setIsTapped(true)}
-        // The key that brings the focus is released here, too.
+        // Also fires for the Tab key that moves the focus here.
         onKeyUp={() => setIsTapped(false)}
       >
         {placeholder && <option disabled>{placeholder}</option>}
@@ -81,7 +81,7 @@ function NativeSelect(props: SelectProps) {
           <option
             key={String(option.value)}
             value={option.value as string}
-            // Seen while it is the value, yet not to be picked.
+            // Visible as the current value, but can't be picked.
             hidden={!isOption(option)}
             disabled={!isOption(option)}
           >

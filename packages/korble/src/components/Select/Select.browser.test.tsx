@@ -39,7 +39,7 @@ const draw = (props: SelectProps) =>
     </div>,
   );
 
-/** Draws the menu into an element that it puts over the select when the menu opens. */
+/** Renders the menu into an element that it moves onto the select when the menu opens. */
 function Moving() {
   const [menuContainer, setContainer] = useState<Element | null>(null);
   const [top, setTop] = useState(0);
@@ -61,7 +61,7 @@ function Moving() {
   );
 }
 
-it('takes the form of the window, unless it is told one', async () => {
+it('renders the variant for the window, unless `responsive` is set', async () => {
   const { container } = await render(
     <>
       <Select />
@@ -77,7 +77,7 @@ it('takes the form of the window, unless it is told one', async () => {
 
 it.each(['touch', 'desktopS'] as const)('gives enlarged text the room it needs: %s', async (responsive) => {
   const { container } = await render(<Select responsive={responsive} options={options} value="a" small />);
-  // As a web view does it: each line grows with its letters.
+  // Simulates the large text of a web view, where line heights grow with the font.
   const elements = [...container.querySelectorAll<HTMLElement>('*')];
   const lineHeights = elements.map((element) => 2 * Number.parseFloat(getComputedStyle(element).lineHeight));
   elements.forEach((element, index) => {
@@ -115,14 +115,14 @@ describe('on a touch screen', () => {
     };
   };
 
-  it('offers the options without rules and reports a text', async () => {
+  it('offers the options without separators and reports a string', async () => {
     const { select } = await drawNative({ placeholder: 'Choose' });
     expect([...select.options].map(({ text }) => text)).toEqual(['Choose', 'A', 'B', 'C', 'Five']);
     await userEvent.selectOptions(select, 'Five');
     expect(getReports()).toEqual(['5']);
   });
 
-  it('shows the latest choice, be it of the user or of the owner', async () => {
+  it('shows the latest choice, whether the user or the caller made it', async () => {
     const { select, getShown, redraw } = await drawNative({ value: 'a', placeholder: 'Choose' });
     expect(getShown()).toBe('A');
     await userEvent.selectOptions(select, 'C');
@@ -134,7 +134,7 @@ describe('on a touch screen', () => {
     expect(getShown()).toBe('Choose');
   });
 
-  it('keeps the choice when options come, go and change places', async () => {
+  it('keeps the choice when options are added, removed and reordered', async () => {
     const { select, getShown, redraw } = await drawNative({ value: 'a' });
     await userEvent.selectOptions(select, 'C');
     await redraw({ options: ['new', ...options] });
@@ -146,7 +146,7 @@ describe('on a touch screen', () => {
     expect(getShown()).toBe('C');
   });
 
-  it('reports every chosen value of several', async () => {
+  it('reports all chosen values with `multi`', async () => {
     const { select } = await drawNative({ multi: true, placeholder: 'Choose' });
     await userEvent.selectOptions(select, ['A', 'Five']);
     expect(getReports()).toEqual([['a', '5']]);
@@ -154,7 +154,7 @@ describe('on a touch screen', () => {
 });
 
 describe('on a desktop', () => {
-  it('is used with the keyboard alone', async () => {
+  it('can be used with the keyboard alone', async () => {
     await draw({ defaultValue: 'a', tabIndex: 0 });
     await press('{Tab}{Enter}');
     expect(getFocused()).toBe('A');
@@ -174,7 +174,7 @@ describe('on a desktop', () => {
     expect(getReports()).toEqual([5]);
   });
 
-  it('opens and closes at a press, and closes at one elsewhere that keeps the focus', async () => {
+  it('opens and closes on a press, and closes on a press elsewhere even if it keeps the focus', async () => {
     const onOpenMenu = vi.fn();
     const onCloseMenu = vi.fn();
     const { container } = await draw({ openOnFocus: true, onOpenMenu, onCloseMenu });
@@ -189,7 +189,7 @@ describe('on a desktop', () => {
     expect([onOpenMenu, onCloseMenu].map(({ mock }) => mock.calls.length)).toEqual([2, 2]);
   });
 
-  it('keeps to the focused option while others come and go', async () => {
+  it('keeps the focused option while others are added and removed', async () => {
     const { rerender } = await draw({ tabIndex: 0 });
     const redraw = (next: SelectProps['options']) =>
       rerender(<Select testId="x" tabIndex={0} options={next} onChange={onChange} />);
@@ -204,7 +204,7 @@ describe('on a desktop', () => {
     expect(getReports()).toEqual(['a']);
   });
 
-  it('shows what its owner says', async () => {
+  it('always shows the `value` prop', async () => {
     const { rerender } = await draw({ value: 'a', placeholder: 'Choose' });
     await userEvent.click(testId('x')!);
     await userEvent.click(getItem('b'));
@@ -217,7 +217,7 @@ describe('on a desktop', () => {
     expect(testId('x')!.textContent).toBe('c!');
   });
 
-  it('lets the user go back to no choice only when clearable', async () => {
+  it('lets the user clear the choice only with `clearable`', async () => {
     await draw({ defaultValue: 'a', clearable: true, clearAllText: 'Clear' });
     await userEvent.click(testId('x')!);
     await page.getByText('Clear').click();
@@ -227,7 +227,7 @@ describe('on a desktop', () => {
     expect(getReports()).toEqual([null, 'c', null]);
   });
 
-  it('takes several values, all of them and none, but for those that cannot be changed', async () => {
+  it('chooses some, all or no options with `multi`, but never changes disabled ones', async () => {
     await draw({
       defaultValue: ['b', 'unknown'],
       multi: true,
@@ -267,7 +267,7 @@ describe('on a desktop', () => {
     expect(isInView('2099')).toBe(true);
   });
 
-  it('finds its place in a container that its owner moves as the menu opens', async () => {
+  it('positions its menu in a container that the caller moves when the menu opens', async () => {
     await render(<Moving />);
     await expect.poll(isMenuOpen).toBe(true);
     const { bottom } = testId('menu')!.getBoundingClientRect();

@@ -13,7 +13,7 @@ function ResponsiveSelect(props: SelectProps) {
   return isTouchForm ? <NativeSelect {...props} /> : <DesktopSelect {...props} />;
 }
 
-/** A choice control: the phone's own picker on touch screens, a menu elsewhere. A `ref` gets the component. */
+/** A select: the native picker on touch screens, the kit's menu elsewhere. A `ref` gets the component instance. */
 export default class Select extends Component<SelectProps> {
   override render() {
     return <ResponsiveSelect {...this.props} />;

@@ -3,95 +3,98 @@ import type { BaseProps } from '../assets/baseProps';
 import type { InputViewProps } from '../InputGroup/InputView';
 import type { ResponsiveMode } from '../theming/responsiveMode';
 
-/** An option as callers write it. Fields of their own stay on it. */
+/** An option as passed by the caller. Additional fields are kept. */
 export interface OptionData {
   label?: string | null;
-  /** Stands in for an empty `label`. */
+  /** Used if `label` is empty. */
   text?: string;
-  /** The touch form turns it into a text. */
+  /** The touch variant converts it to a string. */
   value?: unknown;
-  /** Each of the next four keeps the option from being chosen in the menu. */
+  /** Keeps the option from being chosen in the menu. By default true if one of the next three fields is true. */
   isDisabled?: boolean;
   disabled?: boolean;
-  /** Shows the option as a plain line. The touch form leaves it out. */
+  /** Shows the option as plain text. The touch variant omits it unless it is chosen. */
   unselectable?: boolean;
-  /** Draws a rule in place of the option. The touch form leaves it out. */
+  /** Renders a separator instead of the option. The touch variant omits it. */
   hr?: boolean;
-  /** Puts the option into the block at the top of the menu. */
+  /** Pins the option to the top of the menu. */
   pin?: boolean;
   /** Level of indentation in the menu. */
   indent?: number;
-  /** Content of the menu item in place of the label. */
+  /** Content of the menu item, rendered instead of the label. */
   itemJsx?: ReactNode;
-  /** How `itemJsx` stands: alone, beside the tick, or beside the tick as one line of text. */
+  /** Layout of `itemJsx`: alone, next to the tick, or next to the tick as one line of text. */
   itemJsxMode?: 'option' | 'embedded' | 'text';
   /** Makes the menu item as high as its content. */
   autoheight?: boolean;
-  /** Names the menu item in its test id in place of the value. */
+  /** Used instead of the value in the test id of the menu item. */
   testId?: string;
-  /** Shown in place of the label once the option is chosen. */
+  /** Shown instead of the label in the control when the option is chosen. */
   shortLabel?: string;
 }
 
-/** An option as both forms read it. */
+/** A normalised option. */
 export interface SelectOption extends OptionData {
   label: string | null;
   value: unknown;
 }
 
-/** Menu settings matter to the desktop form only. */
+/** The menu settings apply only to the desktop variant. */
 export interface SelectProps extends BaseProps, Omit<InputViewProps, 'children'> {
-  /** A plain text is both label and value. */
+  /** A string is both label and value. */
   options?: readonly (string | OptionData)[];
-  /** The chosen value, a list of them with `multi`. While it is given the caller owns the choice; null is no choice. */
+  /**
+   * The chosen value, with `multi` an array of values; null if nothing is chosen. If set, the choice is controlled, but
+   * the touch variant still shows the user's pick of a single option until the value changes.
+   */
   value?: unknown;
   defaultValue?: unknown;
-  /** Called with the new value, with `multi` a list of them. The touch form gives texts, whatever `options` hold. */
+  /** Called with the new value, with `multi` an array of values. The touch variant always passes strings. */
   onChange?(value: unknown): void;
   multi?: boolean;
-  /** Lets the user go back to no choice. */
+  /** Lets the user clear the choice. */
   clearable?: boolean;
   clearAllText?: string;
   /** With `multi`, offers to choose every option at once. */
   selectAllAction?: boolean;
   selectAllActionText?: string;
-  /** Stands for the chosen values while all are chosen. */
+  /** Shown instead of the chosen values if all options are chosen. */
   selectAllPlaceholder?: string;
   placeholder?: string;
   placeholderTestId?: string;
-  /** The control's name for screen readers, where no `title` says it. */
+  /** The control's name for screen readers, by default its `title`. */
   'aria-label'?: string;
-  /** Draws a chosen option in the control. */
+  /** Renders a chosen option in the control. */
   valueRenderer?(option: SelectOption): ReactNode;
   small?: boolean;
   overflowEllipsis?: boolean;
   name?: string;
   autoFocus?: boolean;
-  /** Decides between the two forms; by default the mode of the context does. */
+  /** Chooses the touch or the desktop variant; by default the mode of the context. */
   responsive?: ResponsiveMode;
   onDidMount?: () => void;
 
   openOnFocus?: boolean;
   onOpenMenu?: () => void;
   onCloseMenu?: () => void;
-  /** Called by the desktop form only. */
+  /** Called only by the desktop variant. */
   onFocus?: (event: FocusEvent<HTMLElement>) => void;
   onBlur?: (event: FocusEvent<HTMLElement>) => void;
-  /** An element to draw the menu into. */
+  /** The element to render the menu into. */
   menuContainer?: Element | null;
   menuContainerTestId?: string;
   menuMaxHeight?: number;
   menuMinHeight?: number;
   menuMinWidth?: number;
   menuMaxWidth?: number;
-  /** Opens the menu above the control whatever the room. */
+  /** Always opens the menu above the control, even without enough room. */
   menuForceTop?: boolean;
-  /** Never moves the menu above the control. */
+  /** Never opens the menu above the control. */
   menuForceBottom?: boolean;
   /** Aligns the menu with the control's right edge. */
   right?: boolean;
 
-  /** Styles of the touch form's select element, asked for at every drawing. */
+  /** Returns the inline styles of the touch variant's select element. Called on every render. */
   nativeSelectInlineStyles?: () => CSSProperties;
   nativeSelectOptionRef?: Ref<HTMLSelectElement>;
 }

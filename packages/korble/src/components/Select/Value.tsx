@@ -9,7 +9,7 @@ interface ValueProps {
   chosen: readonly SelectOption[];
 }
 
-/** What the control of the desktop form shows: the chosen options in one line, or the placeholder. */
+/** The content of the desktop variant's control: the chosen options in one line, or the placeholder. */
 export function Value({ settings, options, chosen }: ValueProps): ReactNode {
   const { multi, placeholder, secondary, selectAllPlaceholder, testId, valueRenderer } = settings;
   const mode = secondary ? 'small' : 'control';

@@ -6,7 +6,7 @@ import type { ResolvedTheme } from '../theming/types';
 export const arrowRoom = (theme: ResolvedTheme): string =>
   `calc(${theme.sizeSelectIconPadding.auto.value} * 2 + ${theme.sizeIconUI.auto.value} - 1px)`;
 
-/** The element around the arrow, at the right of its control. */
+/** Styles of the element that contains the arrow, at the right edge of its control. */
 export const arrowStyles = (theme: ResolvedTheme): StyleBlock => ({
   position: 'absolute',
   zIndex: ZIndexLayers.BASE,

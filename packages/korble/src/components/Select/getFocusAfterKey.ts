@@ -1,6 +1,6 @@
 const PAGE = 10;
 
-/** The entry of a list that a key leads to from another entry; undefined for keys that lead nowhere. */
+/** Returns the entry to which a key moves the focus in `list`; undefined for keys that don't move it. */
 export function getFocusAfterKey(key: string, list: readonly number[], current: number): number | undefined {
   const place = list.indexOf(current);
   const last = list.length - 1;

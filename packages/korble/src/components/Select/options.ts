@@ -16,14 +16,14 @@ function normalizeOption(entry: string | OptionData): SelectOption {
 export const normalizeOptions = (options: readonly (string | OptionData)[] = []): SelectOption[] =>
   options.map(normalizeOption);
 
-/** Rules and headings only part the options. */
+/** Whether the entry is an actual option, not a separator or heading. */
 export const isOption = ({ hr, unselectable }: SelectOption): boolean => !hr && !unselectable;
 
-/** A heading without a value has null, which stands for no choice and must not find it. */
+/** Headings without a value have the value null. It means "no choice", so it must not match them. */
 const hasValue = (option: SelectOption, value: unknown): boolean =>
   option.value === value && !option.hr && !(option.unselectable && value === null);
 
-/** The options of these values, in the order of the values. Values that no option has are left out. */
+/** Returns the options with these values, in the order of `values`. Unknown values are ignored. */
 export const findOptions = (options: readonly SelectOption[], values: readonly unknown[]): SelectOption[] =>
   values.flatMap((value) => options.find((option) => hasValue(option, value)) ?? []);
 
@@ -32,17 +32,17 @@ export const isAllOptionsSelected = (
   chosen: readonly SelectOption[],
 ): boolean => options.every((option) => option.isDisabled || chosen.includes(option));
 
-/** The choice after "select all": what the user cannot change stays as it is. */
+/** Returns the chosen options after "select all". Disabled options keep their state. */
 export const selectAll = (
   options: readonly SelectOption[],
   chosen: readonly SelectOption[],
 ): readonly SelectOption[] => options.filter((option) => !option.isDisabled || chosen.includes(option));
 
-/** The choice after "clear all": what the user cannot change stays as it is. */
+/** Returns the chosen options after "clear all". Disabled options keep their state. */
 export const clearAll = (chosen: readonly SelectOption[]): readonly SelectOption[] =>
   chosen.filter((option) => option.isDisabled);
 
-/** Where the options stand that the user can choose, in the order of the menu: the pinned ones come first. */
+/** Returns the indexes of the options that can be chosen, in the order of the menu: pinned ones first. */
 export function getChoosablePlaces(options: readonly SelectOption[]): number[] {
   const places = [...options.keys()].filter((place) => !options[place]!.isDisabled);
   const isPinned = (place: number) => Boolean(options[place]!.pin);

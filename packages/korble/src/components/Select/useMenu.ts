@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useId, useState } from 'react';
 import { handleEvent } from '../assets/handleEvent';
 import type { SelectOption, SelectProps } from './SelectProps';
 
-/** Whether the menu of the select in `wrapper` is open, and which of its options the next key starts from. */
+/** The state of a select's menu: whether it is open and which option is focused. `wrapper` contains the select. */
 export function useMenu(
   wrapper: RefObject<Element | null>,
   { disabled, onOpenMenu, onCloseMenu }: SelectProps,
@@ -15,14 +15,14 @@ export function useMenu(
   const [focused, setFocused] = useState<{ index: number; value?: unknown }>({ index: -1 });
   const setFocusedIndex = (index: number) => setFocused({ index, value: options[index]?.value });
   const isFocused = (option?: SelectOption) => option?.value === focused.value;
-  // Options that come or go while the menu is open must not slip under the next key.
+  // Options may be added or removed while the menu is open. The focus stays on the option with the same value.
   const focusedIndex = isFocused(options[focused.index]) ? focused.index : options.findIndex(isFocused);
 
   const open = (index: number) => {
     if (isOpen || disabled) return;
     setFocusedIndex(index);
     setIsOpen(true);
-    // In the same step, so that an owner can move the menu's container before the menu finds its place in it.
+    // Called in the same batch, so that the owner can move the menu's container before the menu positions itself.
     handleEvent(onOpenMenu);
   };
 
@@ -37,7 +37,7 @@ export function useMenu(
     document.getElementById(getOptionId(index))?.scrollIntoView({ block: 'nearest' });
   };
 
-  // Not every press elsewhere takes the focus away.
+  // Closes the menu on a press elsewhere, because not every press blurs the control.
   useEffect(() => {
     if (!isOpen) return;
     const onPointerDown = ({ target }: PointerEvent) => {

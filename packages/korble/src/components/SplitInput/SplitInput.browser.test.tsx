@@ -28,7 +28,7 @@ it('draws the mask: fixed boxes, plain characters and cells named by their place
   expect(page.getByRole('spinbutton', { name: 'Цифра 3 из 3' }).element()).toBe(cells[2]);
 });
 
-it('goes from cell to cell with the digits and back with Backspace', async () => {
+it('moves the focus to the next cell after each digit, and back with Backspace', async () => {
   const { getTexts, getFocused } = await draw({ mask: 'II-II' });
   await userEvent.keyboard('1e-2');
   expect([getTexts(), getFocused()]).toEqual(['1|2||', 2]);
@@ -39,7 +39,7 @@ it('goes from cell to cell with the digits and back with Backspace', async () =>
   expect(onChange.mock.calls.flat()).toEqual(['1   ', '12  ', '1   ']);
 });
 
-it('spreads a pasted number', async () => {
+it('spreads a pasted number over the cells', async () => {
   const { cells, getTexts, getFocused } = await draw({ mask: 'IIIIII' });
   cells[1]!.focus();
   document.execCommand('insertText', false, '12.34');
@@ -47,7 +47,7 @@ it('spreads a pasted number', async () => {
   expect(getFocused()).toBe(5);
 });
 
-it('replaces a digit by digits alone', async () => {
+it('replaces a digit only with other digits', async () => {
   const { cells, getTexts, getFocused } = await draw({ mask: 'IIIII' });
   await userEvent.keyboard('2');
   cells[0]!.focus();
@@ -61,7 +61,7 @@ it('replaces a digit by digits alone', async () => {
   expect(onChange.mock.calls.flat()).toEqual(['2    ', '0012 ', '0112 ']);
 });
 
-it('never steps a digit', async () => {
+it('never changes a digit with the arrow keys or the mouse wheel', async () => {
   const { cells, getTexts } = await draw({ mask: 'II', value: '5 ' });
   await userEvent.keyboard('{ArrowUp}{ArrowDown}{ArrowDown}');
   const wheel = new WheelEvent('wheel', { deltaY: 100, bubbles: true, cancelable: true });
@@ -70,7 +70,7 @@ it('never steps a digit', async () => {
   expect(onChange).not.toHaveBeenCalled();
 });
 
-it('shows what its owner holds', async () => {
+it('always shows the `value` prop', async () => {
   const { getTexts } = await draw({ mask: 'III', value: '1 3' });
   await userEvent.keyboard('{ArrowRight}9');
   expect(onChange.mock.calls.flat()).toEqual(['9 3']);

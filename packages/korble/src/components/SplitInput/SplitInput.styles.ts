@@ -17,7 +17,7 @@ export const styles = (theme: ResolvedTheme) =>
   ({
     container: {
       position: 'relative',
-      // Keeps the levels of fade and icon inside.
+      // Creates a stacking context for the z-indexes of `fade` and `icon`.
       isolation: 'isolate',
       display: 'inline-block',
       maxWidth: '100%',
@@ -32,7 +32,7 @@ export const styles = (theme: ResolvedTheme) =>
       ...box,
       borderRadius: theme.x05.value,
       '& input': {
-        // Less where large text needs the room.
+        // Shrinks if large text needs the space.
         padding: '0 0 0 min(8px, 100% - 1ch - 2px)',
         appearance: 'textfield',
         '&::-webkit-inner-spin-button': { appearance: 'none', margin: 0 },
@@ -48,7 +48,7 @@ export const styles = (theme: ResolvedTheme) =>
       borderRadius: theme.sizeBorderRadius.auto.value,
       background: theme.colorBackgroundSecondaryAlpha.normal.value,
     },
-    // A mask, since older web views blend a colour into "transparent" through grey.
+    // A mask, because in older web views a gradient from a colour to "transparent" turns grey.
     fade: {
       position: 'absolute',
       zIndex: 999,

@@ -17,12 +17,12 @@ const ARROW_DOWN = 40;
 
 export interface SplitInputProps extends BaseProps {
   /**
-   * The row: "I" is a cell to fill, "P" the next character of `prefix`, "X", "*" and digits are fixed boxes, and all
-   * else stands as it is.
+   * The format of the row: "I" is an editable cell, "P" the next character of `prefix`, "X", "*" and digits are fixed
+   * boxes, and all other characters are shown as they are.
    */
   mask: string;
   prefix?: string;
-  /** A character for each cell, a blank for an empty one. While it is an empty text the control keeps its own. */
+  /** One character per cell, a space for an empty cell. If it is an empty string, the control keeps its own value. */
   value?: string;
   onChange?: (value: string) => void;
   autoFocus?: boolean;
@@ -32,9 +32,9 @@ export interface SplitInputProps extends BaseProps {
   overflowHidden?: 'left' | 'right';
   /** Fades the row out towards the side that is cut off. */
   fade?: boolean;
-  /** As `fade`, on touch screens only. */
+  /** Like `fade`, but only on touch screens. */
   mobileFade?: boolean;
-  /** Stands at the left edge, over the row. */
+  /** Shown at the left edge, on top of the row. */
   icon?: ReactNode;
   responsive?: ResponsiveMode;
   classes?: ClassOverrides;
@@ -46,10 +46,10 @@ function formatMask(mask: string, prefix: string | undefined): string {
   return mask.replace(/P/g, () => prefix.charAt(used++));
 }
 
-/** A number may also have a sign, a point and an exponent. */
+/** Removes the sign, point and exponent that a number field accepts, too. */
 const getDigits = (text: string): string => text.replace(/\D/g, '');
 
-/** A focused number field steps when the wheel turns over it. React hears of wheels too late to prevent that. */
+/** Keeps the mouse wheel from changing a focused number field. React's own wheel listeners are passive. */
 function preventWheelSteps(row: HTMLElement | null) {
   const onWheel = (event: WheelEvent) => {
     if (event.target === document.activeElement) event.preventDefault();
@@ -58,7 +58,7 @@ function preventWheelSteps(row: HTMLElement | null) {
   return () => row?.removeEventListener('wheel', onWheel);
 }
 
-/** A field for the digits of a phone number or a code, one cell for each. */
+/** A field for the digits of a phone number or a code, with one cell per digit. */
 export default function SplitInput(props: SplitInputProps) {
   const { mask, prefix, testId, overflowHidden, fade, mobileFade } = props;
   const contextMode = useResponsive();
@@ -81,11 +81,11 @@ export default function SplitInput(props: SplitInputProps) {
 
   const handleInput = (index: number) => (event: FormEvent<HTMLInputElement>) => {
     const cell = event.currentTarget;
-    // Absent when something was deleted.
+    // `data` is null if text was deleted.
     const { data } = event.nativeEvent as InputEvent;
     const text = getDigits(cell.value);
     const inserted = getDigits(data ?? text);
-    // The cell shows the value. What the browser takes for no number would stay in it unseen.
+    // Shows the value again. Clearing the cell first removes invalid input, which `cell.value` doesn't contain.
     cell.value = '';
     cell.value = getDigits(value.charAt(index));
     if (!inserted && (data || value[index] === BLANK)) return;

@@ -1,9 +1,9 @@
-/** Stands for an empty cell: a value has one character for each. */
+/** Represents an empty cell in the value, which has one character per cell. */
 export const BLANK = ' ';
 
 /**
- * The value after a cell got this text, and the cell to go on in. What the user typed or pasted into it replaces the
- * character it held and runs over into the cells behind it.
+ * Returns the value after an input and the index of the cell to focus next. The text that the user typed or pasted into
+ * a cell replaces its character and continues in the cells after it.
  */
 export function enterText(
   value: string,

@@ -9,7 +9,7 @@ export interface StatusProps extends BaseProps, TextChildren {
   classes?: ClassOverrides;
 }
 
-/** A small caption in capitals on the colour of its meaning. */
+/** A small label in capitals, with a background colour for its `mode`. */
 export default function Status(props: StatusProps) {
   const classes = useStyles(props);
   return (

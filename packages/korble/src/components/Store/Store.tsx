@@ -12,13 +12,13 @@ const NAMES = { [Stores.GOOGLE]: 'Google Play', [Stores.APPLE]: 'App Store' } as
 
 export interface StoreProps extends BaseProps {
   type: Stores | `${Stores}`;
-  /** The app's page in the store. */
+  /** The URL of the app in the store. */
   href: string;
   target?: string;
   classes?: ClassOverrides;
 }
 
-/** The badge of an app store, as a link to an app there. */
+/** The badge of an app store that links to an app. */
 export default function Store(props: StoreProps) {
   const { type, href, target = '_blank' } = props;
   const classes = useStyles(props);

@@ -23,7 +23,7 @@ it.each<[string, SwitchProps, boolean, boolean[]]>([
   expect(isOn()).toBe(expected);
 });
 
-it('turns once for each click on it or on a label around it, and for Space', async () => {
+it('toggles once for each click on it or on a label around it, and for Space', async () => {
   await render(
     // biome-ignore lint/a11y/noLabelWithoutControl: the switch holds one
     <label>

@@ -5,7 +5,7 @@ import type { ResolvedTheme } from '../theming/types';
 interface Measures {
   width: number;
   height: number;
-  /** Between the knob and the track's edge. */
+  /** Distance between the knob and the track's edge. */
   gap: number;
   duration: string;
 }

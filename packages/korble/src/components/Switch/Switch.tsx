@@ -6,7 +6,7 @@ import type { ClassOverrides } from '../theming/styleTypes';
 import { useStyles } from './Switch.styles';
 
 export interface SwitchProps extends Omit<BaseProps, 'onClick'> {
-  /** Given, the owner decides and is only told what the user asks for. */
+  /** If set, the switch is controlled: a click only calls `onChange`. */
   checked?: boolean;
   defaultChecked?: boolean;
   onChange?: (checked: boolean) => void;
@@ -17,7 +17,7 @@ export interface SwitchProps extends Omit<BaseProps, 'onClick'> {
   classes?: ClassOverrides;
 }
 
-/** Turns something on and off. */
+/** A toggle switch. */
 export default function Switch(props: SwitchProps) {
   const { disabled, compact } = props;
   const classes = useStyles(props);
@@ -28,7 +28,7 @@ export default function Switch(props: SwitchProps) {
   });
 
   const toggle = (event: MouseEvent) => {
-    // A label around the switch would pass this click on to the checkbox, and it would come back from there.
+    // Otherwise a label around the switch clicks the checkbox, and that click bubbles up here as a second one.
     if (!(event.target instanceof HTMLInputElement)) event.preventDefault();
     if (!disabled) change(!isOn);
   };

@@ -21,10 +21,10 @@ const getMiddle = (element: Element) => {
   return left + width / 2;
 };
 
-it('brings the clicked tab to the middle', async () => {
+it('scrolls the clicked tab to the middle', async () => {
   await render(draw());
   const { right } = getBar().getBoundingClientRect();
-  // Its next neighbour is the first that reaches out of view, by more than the row's padding.
+  // The tab before the first one that is cut off by more than the row's padding.
   const index = items.findIndex((_, i) => getTab(i).getBoundingClientRect().right > right + 8) - 1;
   await userEvent.click(getTab(index));
   expect(getActive()).toBe(`tab ${index}`);
@@ -32,7 +32,7 @@ it('brings the clicked tab to the middle', async () => {
   expect(onClick).toHaveBeenCalledExactlyOnceWith(index, expect.anything());
 });
 
-it('leaves the highlight to the owner of `activeItem`', async () => {
+it('highlights `activeItem` regardless of clicks, or the first tab if there is no such index', async () => {
   const { rerender } = await render(draw({ activeItem: 1 }));
   await page.getByText('tab 2').click();
   await page.getByText('tab 1', { exact: true }).click();
@@ -47,7 +47,7 @@ it('leaves the highlight to the owner of `activeItem`', async () => {
 const fire = (type: string, clientX: number, buttons = 1) =>
   getTab(3).dispatchEvent(new MouseEvent(type, { clientX, buttons, bubbles: true }));
 
-/** Moves the pressed mouse; the pause lets the next move count. */
+/** Moves the pressed mouse, then waits until the next move is no longer throttled. */
 async function moveTo(clientX: number, buttons?: number) {
   fire('mousemove', clientX, buttons);
   await new Promise((resolve) => setTimeout(resolve, 15));
@@ -80,7 +80,7 @@ it('shares its width out among text tabs', async () => {
   );
 });
 
-it('is walked through with the keyboard, links and others', async () => {
+it('can be used with the keyboard, with and without links', async () => {
   await render(draw({ items: [{ text: 'a' }, { text: 'b', href: '#b' }, { text: 'c' }] }));
   await userEvent.keyboard('{Tab}{Tab}{Enter}');
   expect(getActive()).toBe('b');

@@ -10,18 +10,18 @@ import { useDragScroll } from './useDragScroll';
 
 export interface TabsProps {
   items: readonly TabsEntry[];
-  /** "icon" draws the icons of the items, otherwise their texts are drawn. */
+  /** "icon" shows the icons of the items instead of their texts. */
   type?: 'icon';
-  /** Controls the selection while it is given. */
+  /** The index of the active tab. If set, the selection is controlled. */
   activeItem?: number | null;
-  /** Shares the whole width out among the tabs. */
+  /** Distributes the whole width among the tabs. */
   fluid?: boolean;
-  /** Called at each click on a tab, also on the active one. */
+  /** Called on each click on a tab, including the active one. */
   onClick?: (index: number, event: MouseEvent) => void;
   classes?: ClassOverrides;
 }
 
-/** A row of tabs that scrolls sideways. What belongs to a tab is its owner's to show. */
+/** A row of tabs that scrolls horizontally. The caller renders the content of the active tab. */
 export default function Tabs(props: TabsProps) {
   const { items, type, fluid, onClick } = props;
   const classes = useStyles(props);
@@ -51,7 +51,7 @@ export default function Tabs(props: TabsProps) {
       className={clsx(classes.tabs, isDragging && classes.dragging, fluid && classes.fluid)}
       data-test-id="tabs"
       onMouseDown={onMouseDown}
-      // Links and pictures would be dragged out of the row instead of moving it.
+      // Otherwise links and images are dragged instead of the row.
       onDragStart={(event) => event.preventDefault()}
     >
       <div ref={body} className={clsx(classes.body, fluid && classes.flexContainer)} data-test-id="tabs-body">

@@ -6,7 +6,7 @@ import Icon, { type IconProps } from '../Icon/Icon';
 import Link, { type LinkProps } from '../Link/Link';
 import { useStyles } from './TabsItem.styles';
 
-/** One tab. Fields that are not its own go to the link of a text tab or to the icon of an icon tab. */
+/** A tab. All other fields are passed to the link of a text tab or to the icon of an icon tab. */
 export interface TabsEntry
   extends Omit<LinkProps, 'text' | 'children' | 'onClick'>,
     Partial<Pick<IconProps, 'icon' | 'sizeX'>> {

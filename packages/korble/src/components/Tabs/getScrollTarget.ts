@@ -1,11 +1,11 @@
 interface TabsGeometry {
   itemWidths: readonly number[];
-  /** What of the row is in view. */
+  /** Start of the visible part of the row. */
   scrollLeft: number;
   clientWidth: number;
 }
 
-/** Where to scroll so that a tab stands in the middle; undefined while it and both its neighbours are in view. */
+/** Returns the scroll position that centres a tab; undefined if the tab and both its neighbours are visible. */
 export function getScrollTarget(
   index: number,
   { itemWidths, scrollLeft, clientWidth }: TabsGeometry,

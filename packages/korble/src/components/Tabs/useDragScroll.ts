@@ -5,7 +5,7 @@ const MOUSE_MOVE_THROTTLE_MS = 10;
 /** How far a pressed pointer may move without scrolling, in pixels. */
 const TABS_HANDLE_DRAGGING_TOLERANCE = 5;
 
-/** Lets the mouse drag an element's content sideways. The element takes `onMouseDown`. */
+/** Lets the user scroll an element horizontally by dragging it with the mouse. Pass `onMouseDown` to the element. */
 export function useDragScroll(element: RefObject<HTMLElement | null>) {
   const [isDragging, setIsDragging] = useState(false);
   const stop = useRef<() => void>(undefined);
@@ -18,7 +18,7 @@ export function useDragScroll(element: RefObject<HTMLElement | null>) {
     let hasMoved = false;
 
     const onMouseMove = throttle(({ clientX, buttons }: MouseEvent) => {
-      // A release over a context menu or outside the window may never have been reported.
+      // There may have been no `mouseup` event for a release over a context menu or outside the window.
       if (buttons === 0) {
         stop.current?.();
         return;

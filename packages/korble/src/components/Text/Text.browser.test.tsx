@@ -45,7 +45,7 @@ describe('Text', () => {
   it.each<[ResponsiveMode, string[]]>([
     ['touch', ['28px/32px 400', '24px/28px 500', '20px/26px 500', '17px/20px 500', '15px/20px 500']],
     ['desktopS', ['44px/52px 400', '32px/36px 500', '28px/32px 500', '24px/28px 500', '20px/26px 500']],
-  ])('has headings of its own for mode %s', async (mode, fonts) => {
+  ])('uses the heading fonts of mode %s', async (mode, fonts) => {
     const headings = ['h0', 'h1', 'h2', 'h3', 'h4'] as const;
     const { container } = await render(
       <Responsive mode={mode}>
@@ -61,7 +61,7 @@ describe('Text', () => {
     expect([...container.children].map(getFont)).toEqual(fonts);
   });
 
-  it('names a control as a label, and as nothing else', async () => {
+  it('labels a control only in mode "label"', async () => {
     const { container } = await render(
       <>
         <Text mode="label" labelFor="field" text="" testId="label">
@@ -78,7 +78,7 @@ describe('Text', () => {
     expect(container.querySelector('small')!.hasAttribute('for')).toBe(false);
   });
 
-  it('lends its size to links inside it, unless they are small', async () => {
+  it('passes its font size to the links inside it, unless they are small', async () => {
     const { container } = await render(
       <Text mode="h1">
         <Link href="#a" /> <Link href="#b" small />

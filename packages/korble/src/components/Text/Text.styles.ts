@@ -20,7 +20,7 @@ const touchStyles = (theme: ResolvedTheme) => {
   } satisfies StyleBlock;
 };
 
-/** Of several flags the one whose rule stands later wins; the touch rules win over them all. */
+/** The order matters: if several flags are set, the last rule wins. The touch rules override all others. */
 export const styles = (theme: ResolvedTheme) =>
   ({
     base: {

@@ -23,7 +23,7 @@ const TAG_BY_MODE = {
   extra_small: 'small',
 } as const;
 
-/** One object for all: readers below are not redrawn because a text is. */
+/** A constant, so that a render of a `Text` doesn't re-render the consumers of its context. */
 const INSIDE_TEXT = { insideText: true };
 
 export type TextMode = keyof typeof TAG_BY_MODE;
@@ -46,7 +46,7 @@ const FLAGS = [
 export interface TextProps extends BaseProps, TextChildren, Partial<Record<(typeof FLAGS)[number], boolean>> {
   /** Chooses the element and its font. */
   mode?: TextMode;
-  /** The id of the control that a text of mode "label" names. */
+  /** The id of the labelled control. Used only in mode "label". */
   labelFor?: string;
   classes?: ClassOverrides;
 }

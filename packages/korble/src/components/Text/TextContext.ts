@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** Tells components whether a `Text` stands around them. */
+/** Tells components whether they are inside a `Text`. */
 export const TextContext = createContext({ insideText: false });

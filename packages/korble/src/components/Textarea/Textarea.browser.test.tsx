@@ -14,7 +14,7 @@ function Comment() {
   );
 }
 
-it('keeps the caret where its owner takes each text', async () => {
+it('keeps the caret when its owner updates `value` on each change', async () => {
   await render(<Comment />);
   const field = page.getByLabelText('label');
   await field.click();
@@ -24,7 +24,7 @@ it('keeps the caret where its owner takes each text', async () => {
   await expect.element(page.getByText('ab bc!')).toBeVisible();
 });
 
-it('fills its parent when asked, frame included', async () => {
+it('fills its parent with `fit`, frame included', async () => {
   await render(
     <div style={{ height: 300 }}>
       <Textarea fit testId="field" />

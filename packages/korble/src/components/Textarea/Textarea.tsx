@@ -7,12 +7,12 @@ import type { FormFieldProps } from '../Form/Field';
 import type { InputViewProps } from '../InputGroup/InputView';
 import { useStyles } from './Textarea.styles';
 
-/** Those of the frame and of the form field around the control are among them. */
+/** Includes the props of the frame and of the form field around the control. */
 export interface TextareaProps
   extends InputAttrsProps<HTMLTextAreaElement>,
     Omit<FormFieldProps, 'children'>,
     Omit<InputViewProps, 'children'> {
-  /** In which directions the user may drag the field to another size; absent, the page decides. */
+  /** The directions in which the user can resize the field. By default the page's styles apply. */
   resize?: CSSProperties['resize'];
 }
 

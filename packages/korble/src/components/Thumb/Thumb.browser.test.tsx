@@ -7,7 +7,7 @@ const find = (testId: string) => document.querySelector(`[data-test-id="${testId
 
 const picture = `data:image/svg+xml,<svg xmlns="http://www.w3.org/2000/svg" width="10" height="10"/>`;
 
-it('shows a picture whatever its address contains', async () => {
+it('shows a picture whatever characters its URL contains', async () => {
   const { container } = await render(<Thumb content={picture} mode="preview" />);
   const image = container.querySelector('[data-test-id="preview"] > div')!;
   expect(getComputedStyle(image).backgroundImage).toBe(`url("${picture.replaceAll('"', '\\"')}")`);
@@ -25,7 +25,7 @@ it('shows its footer while the pointer is over the card, and its hint only over 
   await expect.poll(getFooterOpacity).toBe('1');
 });
 
-it('takes the tint of a failure off again', async () => {
+it('removes the error colour when `bgMode` is reset', async () => {
   const { rerender } = await render(<Thumb bgMode="error" />);
   const getBackground = () => getComputedStyle(find('wrapper-bg')).backgroundColor;
   expect(getBackground()).toBe('rgba(237, 10, 52, 0.12)');

@@ -58,7 +58,7 @@ export const styles = (theme: ResolvedTheme) => {
       bottom: 0,
       display: 'flex',
       justifyContent: 'space-between',
-      // The strip is dark enough for a text only in its lower part.
+      // Text is readable only in the lower part of the strip, which isn't transparent.
       alignItems: 'flex-end',
       boxSizing: 'border-box',
       width: '100%',

@@ -9,13 +9,13 @@ import type { ClassOverrides } from '../theming/styleTypes';
 import { useStyles } from './Thumb.styles';
 
 export interface ThumbProps extends BaseProps {
-  /** A text is the address of a picture, except in mode "noPreview". */
+  /** A string is the URL of a picture, except in the mode "noPreview". */
   content?: ReactNode;
   mode?: 'preview' | 'previewFull' | 'noPreview';
   header?: ReactNode;
   /** Shown while the pointer is over the card. */
   footer?: ReactNode;
-  /** "default" lays the footer out as a strip along the lower edge. */
+  /** "default" shows the footer as a strip along the lower edge. */
   footerMode?: string;
   tooltip?: ReactNode;
   tooltipProps?: Omit<TooltipProps, 'overlay' | 'overlayContainer' | 'children'>;
@@ -47,7 +47,7 @@ export default function Thumb(props: ThumbProps) {
       className={clsx(classes.thumb, props.dangerouslyApplyHoverStyle && classes.hover)}
     >
       <Tooltip
-        // A card without a hint shows no empty bubble.
+        // Avoids an empty bubble if there is no tooltip.
         visible={tooltip ? undefined : false}
         {...props.tooltipProps}
         overlay={

@@ -66,7 +66,7 @@ it('does not come back when the pointer leaves right after a click', async () =>
   }
 });
 
-it('gives way to a tooltip that appears', async () => {
+it('hides when another tooltip is mounted', async () => {
   const draw = (isThirdThere: boolean) => (
     <div>
       <Page delay={5000} />
@@ -90,13 +90,13 @@ it('closes when the pointer moves onto a bubble in another element, not onto one
 
   await rerender(<Page placement="rightTop" />);
   await hover('first');
-  // The gap between the two belongs to neither, so the pointer jumps over it.
+  // The pointer jumps over the gap between the button and the bubble, which belongs to neither.
   await bubble.hover();
   await wait(250);
   expect(isShown('first')).toBe(true);
 });
 
-it('leaves the bubble to its caller when asked', async () => {
+it('shows or hides the bubble by `visible`, regardless of the pointer', async () => {
   const { rerender } = await render(<Page visible />);
   await hover('second');
   expect(isShown('first')).toBe(true);
@@ -105,7 +105,7 @@ it('leaves the bubble to its caller when asked', async () => {
   expect(isShown('first')).toBe(false);
 });
 
-it('has a cross only as a promo bubble with somebody to tell', async () => {
+it('has a cross only with `promo` and `onClose`', async () => {
   const onClose = vi.fn();
   const { rerender } = await render(<Page visible onClose={onClose} />);
   const findCross = () => document.querySelector('[data-test-id="cross"]');

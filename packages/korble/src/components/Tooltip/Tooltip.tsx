@@ -8,7 +8,7 @@ import HiddenResponsive from '../HiddenResponsive/HiddenResponsive';
 import Overlay, { type OverlayProps } from '../Overlay/Overlay';
 import { styles } from './Tooltip.styles';
 
-/** How often a shown bubble looks whether the pointer is still there, in ms. */
+/** Interval at which a visible tooltip checks whether the pointer is still over it, in ms. */
 const checkTimeout = 100;
 
 export interface TooltipProps
@@ -24,9 +24,9 @@ export interface TooltipProps
       | 'animationDuration'
     > {
   children?: ReactNode;
-  /** The bubble's content. What a function returns stands in the bubble as it is, without padding or cross. */
+  /** The bubble's content. The result of a function is rendered as it is, without padding or cross. */
   overlay?: OverlayProps['children'];
-  /** Shows or hides the bubble whatever the pointer does. */
+  /** If set, shows or hides the bubble regardless of the pointer. */
   visible?: boolean;
   /** How long the bubble stays after the pointer has left, in ms. */
   delay?: number;
@@ -35,17 +35,17 @@ export interface TooltipProps
   showByClick?: boolean;
   onlyDesktop?: boolean;
   paddingsMode?: 'default' | 'none';
-  /** The larger bubble, with a cross if there is `onClose`. */
+  /** Makes the bubble larger and adds a cross if there is `onClose`. */
   promo?: boolean;
   onClose?: (event: MouseEvent<HTMLElement>) => void;
-  /** An element to draw the bubble into. The pointer leaves the tooltip when it moves onto such a bubble. */
+  /** The element to render the bubble into. Moving the pointer onto such a bubble counts as leaving the tooltip. */
   overlayContainer?: Element | null;
   inline?: boolean;
 }
 
 type StyledTooltipProps = TooltipProps & StylesProps<keyof typeof styles>;
 
-/** Shows a bubble beside its content. Of all tooltips that manage themselves, one is shown at a time. */
+/** Shows a bubble next to its content. Only one tooltip is visible at a time, except for those with `visible`. */
 class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
   static displayName = 'Tooltip';
   private static readonly mountedTooltips = new Set<Tooltip>();
@@ -60,7 +60,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
 
   override componentDidMount() {
     Tooltip.mountedTooltips.add(this);
-    // A bubble that is shown from the start learns its underlay only now.
+    // If the bubble is visible from the start, it needs a second render, because its underlay exists only now.
     if (this.visible) this.forceUpdate();
     this.hideOtherOverlays();
   }
@@ -74,7 +74,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
 
   private get isMouseInside(): boolean {
     const { current: wrapper } = this.wrapper;
-    // What is hidden under the pointer stays hovered until that moves.
+    // An element that is hidden under the pointer matches :hover until the pointer moves.
     return Boolean(wrapper?.matches(':hover') && wrapper.getClientRects().length);
   }
 
@@ -98,7 +98,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
     this.checkMouse();
   };
 
-  /** No leave is reported when the pointer moves onto a bubble that is drawn into another element. */
+  /** Polls, because `onMouseLeave` isn't called when the pointer moves onto a bubble in another container. */
   private checkMouse() {
     clearTimeout(this.checkTimer);
     this.checkTimer = setTimeout(() => {
@@ -108,13 +108,13 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
   }
 
   private hideOverlay(force = false) {
-    // The end of an earlier stay must not cancel the bubble of a pointer that has come back.
+    // The delayed end of an earlier hover must not cancel the timer of a pointer that has come back.
     if (!force || !this.state.visible) clearTimeout(this.enterTimer);
     if (!this.state.visible) return;
     if (force || !this.props.delay) {
       this.setState({ visible: false });
     } else {
-      // Later requests do not put off the first one.
+      // Further calls don't postpone the first one.
       this.leaveTimer ??= setTimeout(() => {
         this.leaveTimer = undefined;
         this.hideOverlay(true);
@@ -171,7 +171,7 @@ class Tooltip extends PureComponent<StyledTooltipProps, { visible: boolean }> {
       </Overlay>
     );
     if (!onlyDesktop) return overlay;
-    // What hides the bubble must stand around it, so both move into the container.
+    // `HiddenResponsive` must contain the bubble to hide it, so both are rendered into the container.
     const hidden = <HiddenResponsive>{overlay}</HiddenResponsive>;
     return overlayContainer ? createPortal(hidden, overlayContainer) : hidden;
   }

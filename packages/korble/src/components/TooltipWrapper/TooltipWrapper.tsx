@@ -11,7 +11,7 @@ interface FocusHandlers {
 
 export interface TooltipWrapperProps extends Partial<FocusHandlers> {
   tooltip?: ReactNode;
-  /** Shows or hides the hint whatever the focus. */
+  /** If set, shows or hides the hint regardless of the focus. */
   showTooltip?: boolean | null;
   /** The control; a function gets the handlers that the control must call. */
   children?: ReactNode | ((handlers: FocusHandlers) => ReactNode);
@@ -21,7 +21,7 @@ export interface TooltipWrapperProps extends Partial<FocusHandlers> {
   dangerFocus?: boolean;
 }
 
-/** A hint for a focused control: a bubble beside it on desktop, a text below it that stays on touch screens. */
+/** A hint for a focused control: on desktop a bubble next to it, on touch screens a text below it that stays. */
 export default function TooltipWrapper(props: TooltipWrapperProps) {
   const { tooltip, showTooltip, testId, dangerFocus = false } = props;
   const [isFocused, setIsFocused] = useState(dangerFocus);

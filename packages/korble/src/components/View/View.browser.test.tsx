@@ -26,7 +26,7 @@ function Opener() {
   );
 }
 
-it('tells clicks on it, in it and outside it apart, and does not hear the one that opened it', async () => {
+it('distinguishes clicks on it, in it and outside it, and ignores the click that opened it', async () => {
   const { container, getByText } = await render(<Opener />);
   await getByText('open').click();
   await expect.element(getByText('child')).toBeVisible();

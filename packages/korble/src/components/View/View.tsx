@@ -11,7 +11,7 @@ export interface ViewProps extends BaseProps {
   onClickOutside?: () => void;
 }
 
-/** A block that tells its owner whether a click in the document landed on it, inside it or outside it. */
+/** A block that reports whether a click in the document landed on it, inside it or outside it. */
 export default function View(props: ViewProps) {
   const element = useRef<HTMLDivElement>(null);
   const latestProps = useRef(props);
@@ -24,11 +24,11 @@ export default function View(props: ViewProps) {
     const onDocumentClick = (event: MouseEvent) => {
       const { onClickSelf, onClickInside, onClickOutside } = latestProps.current;
       if (event.target === element.current) handleEvent(onClickSelf);
-      // The clicked node may be gone from the document by now; the event's path still knows where it was.
+      // The clicked node may already be removed from the document, but the event's path still contains its parents.
       else if (element.current && event.composedPath().includes(element.current)) handleEvent(onClickInside);
       else handleEvent(onClickOutside);
     };
-    // The click that makes the block appear is still on its way to the document.
+    // Added in the next task, because the click that mounted the block is still bubbling up to the document.
     const timer = setTimeout(() => document.addEventListener('click', onDocumentClick));
     return () => {
       clearTimeout(timer);

@@ -1,9 +1,9 @@
 import type { MouseEvent } from 'react';
 
-/** Takes handlers written for any element type, as a method does. */
+/** Declared as a method, so that handlers for more specific element types are assignable, too. */
 type MouseHandler = { handle(event: MouseEvent<HTMLElement>): void }['handle'];
 
-/** Props that every component of the kit takes and puts on its root element. */
+/** Props that most components of the kit accept and pass to their root element. */
 export interface BaseProps {
   testId?: string;
   tabIndex?: number;
@@ -14,7 +14,7 @@ export interface BaseProps {
   onContextMenu?: MouseHandler;
 }
 
-/** The attributes of a component's root element. A component's own attributes go after them. */
+/** Returns the attributes of a component's root element. Spread them before the component's own attributes. */
 export const baseProps = ({
   testId,
   tabIndex,
@@ -33,10 +33,9 @@ export const baseProps = ({
   onContextMenu,
 });
 
-/** The default of optional handlers. */
 export const noop = (): void => {};
 
-/** A prop that may be given as a value or as a function of `options`. */
+/** Resolves a prop that is either a value or a function of `options`. */
 export const functionalProp = <Value, Options>(
   prop: Value | ((options: Options) => Value),
   options: Options,

@@ -1,7 +1,7 @@
 import type { StyleBlock } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 
-/** Lies within the element: what stands around a control may cut off the rest. */
+/** Drawn inside the element, because an ancestor that hides its overflow could cut off an outer outline. */
 export const focusOutline = (theme: ResolvedTheme): StyleBlock => ({
   outline: `2px solid ${theme.colorStrokeAccent.normal.value}`,
   outlineOffset: -2,

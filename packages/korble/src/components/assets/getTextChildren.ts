@@ -5,5 +5,5 @@ export interface TextChildren {
   children?: ReactNode;
 }
 
-/** The content of components that take it as `text` or as children. */
+/** Returns the content of a component that accepts it as `text` or as children. */
 export const getTextChildren = ({ text, children }: TextChildren): ReactNode => text || children;

@@ -1,7 +1,7 @@
 import clsx from 'clsx';
 import type { ClassOverrides } from '../theming/styleTypes';
 
-/** The classes of those keys whose props are set. */
+/** Returns the classes of those `keys` whose prop of the same name is truthy. */
 export const modsClassName = <Key extends string>(
   classes: ClassOverrides,
   props: Readonly<Partial<Record<Key, unknown>>>,

@@ -1,3 +1,3 @@
-/** The attributes that make an element a square of the given side; none without a side. */
+/** Returns attributes that set the width and height of an element; undefined if `side` is null. */
 export const sizeAttrs = (side: string | null) =>
   side ? { style: { height: side, width: side }, 'ie-style': `height: ${side}; width: ${side}` } : undefined;

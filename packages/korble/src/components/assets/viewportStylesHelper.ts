@@ -11,7 +11,7 @@ interface ThemeWithBreakpoints {
 
 type ViewportStyles = Partial<Record<Viewport, StyleBlock>>;
 
-/** Whether a component takes its touch form. */
+/** Whether a component renders its touch variant. */
 export function isTouch(responsive: ResponsiveMode, theme: ThemeWithBreakpoints): boolean {
   if (responsive === 'touch') return true;
   if (responsive === 'desktopS') return false;
@@ -22,7 +22,7 @@ export function isTouch(responsive: ResponsiveMode, theme: ThemeWithBreakpoints)
 const isNested = (key: string, value: unknown): value is StyleBlock =>
   key !== 'fallbacks' && typeof value === 'object' && value !== null;
 
-/** The rules of class key "auto": those of each viewport, inside the media query of its widths. */
+/** Returns the rules of the class key "auto": those of each viewport, wrapped in its media query. */
 export function createWrapperAuto(viewportStyles: ViewportStyles, theme: ThemeWithBreakpoints): StyleBlock {
   const auto: Record<string, Record<string, unknown>> = {};
   for (const { viewport, query } of getViewportQueries(theme.breakpoints)) {
@@ -40,8 +40,8 @@ export function createWrapperAuto(viewportStyles: ViewportStyles, theme: ThemeWi
 }
 
 /**
- * Class keys for a component's looks by viewport: the viewport's own key applies its rules always, "auto" only in
- * windows of that viewport's widths. The component adds `createViewportClasses` to its root.
+ * Creates class keys for viewport-specific styles. The key of a viewport always applies its rules, "auto" only if the
+ * window's width belongs to that viewport. The component sets the class with `createViewportClasses`.
  */
 export const createViewportStyles = <Styles extends ViewportStyles>(
   viewportStyles: Styles,

@@ -9,6 +9,6 @@ export interface FieldContext {
 
 const channel = createChannel<FieldContext, FieldContext>('fieldContext', { insideField: false });
 
-/** Tells controls that a form field stands around them. */
+/** Tells controls that they are inside a form field. */
 export const BroadcastFieldContext = channel.Broadcast;
 export const withFieldContext = channel.withChannel;

@@ -7,9 +7,9 @@ export interface FormContext {
 
 const channel = createChannel<FormContext, FormContext>('formContext', { insideForm: false });
 
-/** Tells controls that they stand in a form. */
+/** Tells controls that they are inside a form. */
 export const BroadcastFormContext = channel.Broadcast;
 export const withFormContext = channel.withChannel;
 
-/** A field or row of a compact form is compact, unless told otherwise. */
+/** Makes the fields and rows of a compact form compact by default. */
 export const mapFormContextToProps = ({ isCompact }: FormContext) => ({ compact: isCompact });

@@ -11,7 +11,7 @@ export const styles = (theme: ResolvedTheme) =>
       background: 'none',
       cursor: 'pointer',
       '& svg': { display: 'block', fill: theme.colorIconPrimary.normal.value },
-      // A finger needs more room than the picture takes.
+      // Makes the tap area larger than the icon.
       '&::after': { content: '""', position: 'absolute', inset: -4 },
     },
   }) satisfies StyleMap;

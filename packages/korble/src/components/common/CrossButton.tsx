@@ -10,12 +10,12 @@ interface CrossButtonProps {
   /** The button's name for screen readers. */
   label?: string;
   icon?: IconTree;
-  /** Gives the cross its place in the component and, for "& svg", another colour. */
+  /** Positions the button. Its styles can also change the icon's colour with "& svg". */
   className?: string;
   onClick?: (event: MouseEvent<HTMLElement>) => void;
 }
 
-/** The cross that closes or removes the component it stands on. */
+/** A cross that closes or removes the component that contains it. */
 export function CrossButton({
   testId,
   label = 'Закрыть',

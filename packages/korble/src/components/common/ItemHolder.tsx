@@ -2,7 +2,7 @@ import { type ComponentType, type MouseEvent, PureComponent, type ReactNode } fr
 import { handleEvent } from '../assets/handleEvent';
 import { memoizeLast } from '../utils/memoizeLast';
 
-/** What a holder gives each item over the item's own props. */
+/** Props that the holder passes to each item. They override the item's own props. */
 export interface HeldItemProps {
   active: boolean;
   onClick: (event: MouseEvent) => void;
@@ -12,7 +12,7 @@ export interface HeldItemProps {
 
 export interface ItemsHolderProps<Item extends object> {
   items: readonly Item[];
-  /** Controls the selection while it is given. */
+  /** The index of the active item. If set, the selection is controlled. */
   activeItem?: number | null;
   onClick?: (index: number, event: MouseEvent) => void;
   fluid?: boolean;
@@ -23,7 +23,7 @@ interface ItemsHolderState {
   activeItem?: number;
 }
 
-/** The index, or the first item when the index names none. */
+/** Returns the index, or 0 if there is no item at that index. */
 export const getActiveItem = (length: number, activeItem: number | null | undefined): number =>
   activeItem && activeItem > 0 && activeItem < length ? activeItem : 0;
 
@@ -32,7 +32,7 @@ export const onItemClick =
   (event: MouseEvent): void =>
     handleEvent(onClick, index, event);
 
-/** Draws the items of a list with one active item; nothing for an empty list. */
+/** Renders the items of a list with one active item; null for an empty list. */
 export function getItems<Item extends object>(
   items: readonly Item[],
   activeItem: number,
@@ -45,7 +45,7 @@ export function getItems<Item extends object>(
   return items.map((item, index) => (
     <ItemComponent
       {...item}
-      // biome-ignore lint/suspicious/noArrayIndexKey: an item is its place: the selection is an index too
+      // biome-ignore lint/suspicious/noArrayIndexKey: items are identified by their index, like the selection
       key={index}
       active={index === activeItem}
       onClick={makeClickHandler(index)}

@@ -43,7 +43,7 @@ describe('decorators', () => {
     expect(getNakedComponent(Combined)).toBe(Name);
   });
 
-  it('keep a value for a control while its caller gives none', async () => {
+  it('keep the value of a control while its caller passes none', async () => {
     const onChange = vi.fn();
     const screen = await render(<Control defaultValue="a" onChange={onChange} />);
     const button = screen.getByRole('button');
@@ -58,7 +58,7 @@ describe('decorators', () => {
     await expect.element(button).toHaveTextContent('b');
   });
 
-  it('hand channel values down, under own props: even an absent one hides the channel', async () => {
+  it('pass channel values down, overridden by own props, even undefined ones', async () => {
     const { container } = await render(
       <>
         <InForm /> <Validity />{' '}
@@ -72,7 +72,7 @@ describe('decorators', () => {
     expect(container.textContent).toBe('false undefined true false undefined');
   });
 
-  it('give the responsive mode and the class names', async () => {
+  it('pass the responsive mode and the class names as props', async () => {
     interface Props extends StylesProps<'box'> {
       responsive: ResponsiveMode;
     }

@@ -6,10 +6,10 @@ export type AnyComponent = JSXElementConstructor<never>;
 
 type AnyDecorator = (component: never) => AnyComponent;
 
-/** Each group holds an undecorated component, then all that was made from it, in that order. */
+/** Each group starts with an undecorated component, followed by the decorated ones in order of creation. */
 const decorations: AnyComponent[][] = [];
 
-/** The group of a component; a component met for the first time gets a group of its own. */
+/** Returns the group of a component. Creates a group for a component that is in none. */
 export function getComponentDecorations(component: AnyComponent): AnyComponent[] {
   let group = decorations.find((members) => members.includes(component));
   if (!group) {
@@ -19,7 +19,7 @@ export function getComponentDecorations(component: AnyComponent): AnyComponent[]
   return group;
 }
 
-/** Makes a decorator that files what it makes with the component that it wraps. */
+/** Creates a decorator that adds the decorated component to the group of the original one. */
 export const createDecorator = <Decorator extends AnyDecorator>(decorate: Decorator): Decorator =>
   ((component: AnyComponent) => {
     const decorated = decorate(component as never);
@@ -27,7 +27,7 @@ export const createDecorator = <Decorator extends AnyDecorator>(decorate: Decora
     return decorated;
   }) as unknown as Decorator;
 
-/** A decorator that puts `Wrapper` around a component and gives both the same props. */
+/** Creates a decorator that wraps a component in `Wrapper` and passes the same props to both. */
 export const createWrapDecorator = <WrapperProps extends PropsWithChildren>(
   Wrapper: ComponentType<WrapperProps>,
 ) =>
@@ -48,7 +48,8 @@ export const combineDecorators =
     decorators.reduce<AnyComponent>((inner, decorate) => decorate(inner as never), component) as Outer;
 
 /**
- * The undecorated component, made to render without its styles decorator.
+ * Returns the undecorated component. If it is a class component, its `classes` default to an empty object, because no
+ * styles decorator sets them.
  * @deprecated Import the plain component instead.
  */
 export function getNakedComponent(component: AnyComponent): AnyComponent {
@@ -70,6 +71,6 @@ export const getInnerName = (component: AnyComponent): string => {
   return displayName || name || 'Component';
 };
 
-/** The innermost component under decorators that keep it in their static `NakedComponent`. */
+/** Returns the innermost component, which some decorators store in their static `NakedComponent`. */
 export const getInnermost = (component: AnyComponent): AnyComponent =>
   (component as Statics).NakedComponent ?? component;

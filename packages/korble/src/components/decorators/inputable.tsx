@@ -1,5 +1,5 @@
 import InputView from '../InputGroup/InputView';
 import { createWrapDecorator } from './decorators';
 
-/** Puts a text-like control into the kit's input frame, which gets the control's props too. */
+/** Wraps a text-like control in the kit's input frame, which gets the same props. */
 export const inputable = createWrapDecorator(InputView);

@@ -3,8 +3,8 @@ import { upperCaseFirst } from '../utils/upperCaseFirst';
 import { createDecorator, getInnermost, getInnerName } from './decorators';
 
 /**
- * A named value handed down the tree. `Broadcast` sets it for what is below; `withChannel` gives a component props
- * made from it, under the component's own props: even one passed as undefined hides the channel's.
+ * Creates a context. `Broadcast` provides its value to the subtree; `withChannel` maps the value to props of a
+ * component. Props passed to the component override the mapped ones, even with undefined.
  */
 export function createChannel<Value, Default extends Value | undefined = undefined>(
   name: string,

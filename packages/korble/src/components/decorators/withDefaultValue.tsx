@@ -7,7 +7,7 @@ interface ValueProps {
   onChange?: (value: never) => void;
 }
 
-/** Lets a control that only shows a value keep one itself while its caller gives none; null counts as given. */
+/** Lets a controlled component keep its own value while `value` is undefined. Null counts as a value. */
 export const withDefaultValue = createDecorator(
   <Props extends ValueProps>(Component: ComponentType<Props>) => {
     type OuterProps = Props & { defaultValue?: Props['value'] };

@@ -4,7 +4,7 @@ import { withFormContext } from '../channels/formContext';
 import FormField, { type FormFieldProps } from '../Form/Field';
 import { createWrapDecorator } from './decorators';
 
-/** These stand on the control; on the field as well they would double its id, name and clicks. */
+/** Only the control gets these props. The field would duplicate the id and title and report clicks twice. */
 const OF_THE_CONTROL: Record<keyof BaseProps, undefined> = {
   testId: undefined,
   tabIndex: undefined,
@@ -27,5 +27,5 @@ function WithFieldWrapper({ insideForm, insideField, ...props }: FieldWrapperPro
 const withForm = withFormContext(({ insideForm }) => ({ insideForm }));
 const withinField = withFieldContext(({ insideField }) => ({ insideField }));
 
-/** Puts a form field around a control that stands in a form, unless one is there already. */
+/** Wraps a control inside a form in a form field, unless it is already in one. */
 export const withField = createWrapDecorator(withinField(withForm(WithFieldWrapper)));

@@ -3,7 +3,7 @@ import { useResponsive } from '../theming/contexts';
 import type { ResponsiveMode } from '../theming/responsiveMode';
 import { createDecorator, getInnermost, getInnerName } from './decorators';
 
-/** Gives a class component the responsive mode; a mode passed by the caller holds. */
+/** Passes the responsive mode of the context to a class component. The `responsive` prop overrides it. */
 export const withResponsive = createDecorator(
   <Props extends { responsive: ResponsiveMode }>(Component: ComponentType<Props>) => {
     type OuterProps = Omit<Props, 'responsive'> & { responsive?: ResponsiveMode | null; ref?: Ref<unknown> };

@@ -6,14 +6,14 @@ import type { ClassMap, ClassOverrides, StyleMap } from '../theming/styleTypes';
 import type { ResolvedTheme } from '../theming/types';
 import { createDecorator, getInnermost, getInnerName } from './decorators';
 
-/** What `withStyles` gives a component. */
+/** Props that `withStyles` passes to a component. */
 export interface StylesProps<Key extends string = string> {
   classes: ClassMap<Key>;
-  /** The context theme, not settled for a viewport. */
+  /** The context theme, not resolved for a viewport. */
   theme: KitTheme;
 }
 
-/** Gives a class component its class names and the theme; function components call their `useStyles` instead. */
+/** Passes class names and the theme to a class component; function components call their `useStyles` instead. */
 export const withStyles = <Key extends string>(
   styles: StyleMap<Key> | ((theme: ResolvedTheme) => StyleMap<Key>),
 ) =>

@@ -9,7 +9,7 @@ import { useStyles } from './Space.styles';
 
 export interface SpaceProps extends Partial<Record<(typeof sizes)[number], boolean>> {
   vertical?: boolean;
-  /** Keeps the spacer in its line on touch screens, where it becomes a vertical gap otherwise. */
+  /** Keeps the spacer inline on touch screens, where it otherwise becomes a vertical gap. */
   inline?: boolean;
   responsive?: ResponsiveMode | OldResponsiveMode;
   classes?: ClassOverrides;

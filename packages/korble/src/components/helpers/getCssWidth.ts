@@ -1,6 +1,6 @@
 /**
- * The length of a CSS expression in px, measured on `element`. The element keeps the expression as its bottom
- * margin, so it must be one that is there for measuring.
+ * Converts a CSS length to px by measuring it on `element`. The length stays set as the element's bottom margin, so
+ * the element must be used only for measuring.
  */
 export function getCssWidth({ element, widthCalc }: { element: HTMLElement; widthCalc: string }): number {
   element.style.marginBottom = widthCalc;

@@ -1,4 +1,4 @@
-/** Turns a group of tokens, such as a font, into declarations. */
+/** Converts a group of tokens, such as a font, to CSS declarations. */
 export const getValuesStyles = <Key extends string>(
   tokens: Readonly<Record<Key, { value: string }>>,
 ): Record<Key, string> =>

@@ -67,7 +67,7 @@ describe('useCyclicIndex', () => {
     [3, 7, 'ArrowDown', 2],
     [0, -1, 'ArrowDown', -1],
     [0, 1, 'ArrowUp', 1],
-  ])('of %s items, from %s, %s leads to %s', async (limit, start, key, index) => {
+  ])('in a list of %s items, from index %s, %s moves to %s', async (limit, start, key, index) => {
     const screen = await render(<List limit={limit} start={start} />);
     const event = new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true });
     screen.getByRole('button').element().dispatchEvent(event);
@@ -113,7 +113,7 @@ it('useCollapse animates between nothing and the height of the content', async (
   await expect.poll(() => block.style.overflow).toBe('hidden');
 });
 
-it('useOnESC hears older names of the key, and nothing while it is switched off', async () => {
+it('useOnESC recognises older names of the key, and does nothing while it is switched off', async () => {
   const onEsc = vi.fn();
   const press = (init: KeyboardEventInit) => document.dispatchEvent(new KeyboardEvent('keydown', init));
   const { rerender } = await renderHook((isOn: boolean = true) =>
@@ -129,7 +129,7 @@ it('useOnESC hears older names of the key, and nothing while it is switched off'
   expect(onEsc).toHaveBeenCalledTimes(3);
 });
 
-it('useHover follows the pointer unless it is told the answer', async () => {
+it('useHover follows the pointer unless `forceValue` is set', async () => {
   const screen = await render(<Hovered />);
   await userEvent.hover(screen.getByRole('button'));
   await expect.element(screen.getByRole('button')).toHaveTextContent('true');
@@ -137,7 +137,7 @@ it('useHover follows the pointer unless it is told the answer', async () => {
   await expect.element(screen.getByRole('button')).toHaveTextContent('false');
 });
 
-it('useDefaultValue remembers a choice made while the owner held the value', async () => {
+it('useDefaultValue remembers a change made while it was controlled', async () => {
   const onChange = vi.fn();
   const { result, rerender, act } = await renderHook(({ owned }: { owned?: number } = { owned: 1 }) =>
     useDefaultValue({ defaultValue: 0, valueFromProps: owned, onChange }),
@@ -149,7 +149,7 @@ it('useDefaultValue remembers a choice made while the owner held the value', asy
   expect(result.current[0]).toBe(2);
 });
 
-it('usePortal shares one hidden element for each id and takes it away again', async () => {
+it('usePortal shares one hidden element per id and removes it on unmount', async () => {
   const first = await renderHook(() => usePortal({ id: 'portal-m' }));
   const second = await renderHook(() => usePortal({ id: 'portal-m' }));
   expect(second.result.current).toBe(first.result.current);

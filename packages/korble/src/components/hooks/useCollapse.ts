@@ -1,9 +1,9 @@
 import { type RefObject, type TransitionEvent, useLayoutEffect } from 'react';
 
 interface CollapseOptions {
-  /** The block whose height changes. Its styles must give it transitions of height and opacity. */
+  /** The block whose height changes. Its styles must define transitions for height and opacity. */
   collapsedBlock: RefObject<HTMLElement | null>;
-  /** The element inside it that is measured; its outer margins do not count. */
+  /** The element inside the block whose height is measured, without its margins. */
   contentWrapper: RefObject<HTMLElement | null>;
   open: boolean;
 }
@@ -15,11 +15,11 @@ function setOverflow(block: HTMLElement, overflow: 'hidden' | ''): void {
 function setHeight(block: HTMLElement, height: number | 'auto'): void {
   if (height !== 0) setOverflow(block, '');
   block.style.height = height === 'auto' ? height : `${height}px`;
-  // Reading the height applies it, so that the next change of height moves from here.
+  // Reading the height forces a layout, so that the next change is animated from this height.
   void block.clientHeight;
 }
 
-/** Opens and closes a block by its height. The owner hands `onTransitionEnd` to the block. */
+/** Opens and closes a block by animating its height. The caller must pass `onTransitionEnd` to the block. */
 export function useCollapse({ collapsedBlock, contentWrapper, open }: CollapseOptions) {
   useLayoutEffect(() => {
     const block = collapsedBlock.current;
@@ -34,7 +34,7 @@ export function useCollapse({ collapsedBlock, contentWrapper, open }: CollapseOp
     if (!block || !content) return;
     const isCollapsed = block.style.height === '0px';
     if (open === !isCollapsed) return;
-    // A height that fits already does not animate, so no end of a transition would let it follow the content.
+    // If the height already fits, there is no transition, and `onTransitionEnd` would never set it to "auto".
     const isUnfolded = open && block.clientHeight === content.clientHeight;
     setHeight(block, isUnfolded ? 'auto' : content.clientHeight);
     if (!open) setHeight(block, 0);

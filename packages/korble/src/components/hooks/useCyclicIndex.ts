@@ -11,7 +11,7 @@ interface CyclicIndexOptions {
 
 type CyclicIndex = [number, Dispatch<SetStateAction<number>>, (event: KeyboardEvent) => void];
 
-/** The highlighted item of a list that arrow keys walk round: the index, its setter and the key handler. */
+/** Moves the highlight in a list with the arrow keys, cyclically. Returns its index, a setter and the key handler. */
 export function useCyclicIndex({ limit, onSelect, initialValue }: CyclicIndexOptions): CyclicIndex {
   const [index, setIndex] = useState(initialValue);
 

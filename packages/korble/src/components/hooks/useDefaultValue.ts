@@ -3,11 +3,11 @@ import { useState } from 'react';
 interface DefaultValueOptions<Value> {
   onChange?: (value: Value) => void;
   defaultValue?: Value;
-  /** While the owner gives a value, it holds. */
+  /** If set, overrides the internal value. */
   valueFromProps?: Value | null;
 }
 
-/** A value that the owner controls or that is kept inside: the value and how to change it. */
+/** State that is controlled if `valueFromProps` is set, else internal. Returns the value and its setter. */
 export function useDefaultValue<Value>({
   onChange,
   defaultValue,

@@ -3,12 +3,12 @@ import { type RefObject, useEffect, useState } from 'react';
 export interface PointerStateOptions {
   ref: RefObject<Element | null>;
   defaultValue?: boolean;
-  /** Decides the answer, whatever the pointer does. */
+  /** If set, returned instead of the actual state. */
   forceValue?: boolean | null;
   shouldAddListener?: boolean;
 }
 
-/** Follows a pair of events of the element in `ref`: the first switches the answer on, the second off. */
+/** Returns a flag that becomes true on `onEvent` and false on `offEvent` of the element in `ref`. */
 export function usePointerState(
   { ref, defaultValue = false, forceValue, shouldAddListener = true }: PointerStateOptions,
   onEvent: string,

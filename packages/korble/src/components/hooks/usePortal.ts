@@ -19,7 +19,7 @@ interface PortalOptions {
   container?: HTMLElement;
 }
 
-/** A hidden element of its own, one for each id in the page; it leaves with the component that put it there. */
+/** Returns a hidden element, one per id. The component that added it to the page removes it on unmount. */
 export function usePortal({ id, container = document.body }: PortalOptions = {}): HTMLElement {
   const [element] = useState(() => getPortal(id));
 

@@ -1,7 +1,7 @@
 import { isCSSvarsSupported } from '../helpers/supportCssVars';
 import { useTheme } from '../theming/contexts';
 
-/** A size in x-units as a CSS length; nothing when it is not a number. */
+/** Converts x-units (multiples of the theme's `x1`) to a CSS length; null if `size` isn't a number. */
 export function useSizeX(size: unknown): string | null {
   const { x1 } = useTheme();
   if (typeof size !== 'number') return null;

@@ -16,7 +16,7 @@ type DefaultValue = string | number;
 
 let defaultVarsMap: Map<string, DefaultValue> | undefined;
 
-/** Values of custom properties that the page may leave out: the light theme's scheme, tones and colours. */
+/** Fallbacks for custom properties that the page doesn't define: the light theme's scheme, tones and colours. */
 function getDefaultVars(): Map<string, DefaultValue> {
   if (defaultVarsMap) return defaultVarsMap;
   defaultVarsMap = new Map<string, DefaultValue>([[theme.colorsScheme.name, lightTheme.colorsScheme]]);
@@ -27,18 +27,18 @@ function getDefaultVars(): Map<string, DefaultValue> {
   return defaultVarsMap;
 }
 
-/** The value of a custom property on an element, else its fallback, else nothing. */
+/** Returns the value of a custom property on an element, or its fallback, if it has one. */
 export const readThemeVar = (element: Element, name: string): DefaultValue | undefined =>
   getComputedStyle(element).getPropertyValue(name).trim() || getDefaultVars().get(name);
 
 interface ThemeVarOptions {
-  /** Holds the element to read, if it has one at the first render; otherwise the document body is read. */
+  /** The element to read from. If the ref is empty at the first render, the document body is used. */
   ref?: RefObject<Element | null>;
   /** The full name of the property, such as "--orvelui--tone_value_active". */
   name: string;
 }
 
-/** The present value of one of the theme's custom properties. It is read afresh at every render. */
+/** Returns the current value of one of the theme's custom properties. It is read on every render. */
 export function useThemeVar({ ref, name }: ThemeVarOptions): DefaultValue | undefined {
   const [element] = useState<Element>(() => ref?.current ?? document.body);
   return readThemeVar(element, name);

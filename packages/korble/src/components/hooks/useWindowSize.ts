@@ -5,7 +5,7 @@ export interface WindowSize {
   height: number | undefined;
 }
 
-/** The page has one resize listener, however many components follow the window's size. */
+/** All components share one resize listener on the window. */
 const listeners = new Set<(size: WindowSize) => void>();
 
 const measure = (): WindowSize => ({ width: window.innerWidth, height: window.innerHeight });
@@ -24,7 +24,7 @@ function watchWindowSize(listener: (size: WindowSize) => void): () => void {
   };
 }
 
-/** The window's size in px; both members are absent at the first render. */
+/** Returns the window's size in px. Both values are undefined on the first render. */
 export function useWindowSize(): WindowSize {
   const [size, setSize] = useState<WindowSize>({ width: undefined, height: undefined });
 

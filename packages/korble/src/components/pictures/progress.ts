@@ -12,7 +12,7 @@ const getPoint = (radius: number, angle: number): string => {
     .join(' ');
 };
 
-/** The part of the ring from an angle on to the head, with round ends. */
+/** Returns the path of the ring from an angle to the head, with round ends. */
 function getArc(from: number): string {
   const isLarge = HEAD - from > 180 ? 1 : 0;
   const outer = getPoint(32, from);
@@ -21,8 +21,8 @@ function getArc(from: number): string {
 }
 
 /**
- * The spinner. It fills its container. Arcs that lie over each other fade it evenly from its head to its tail: a mask
- * or gradient would need an id, and the first element with that id in the page would decide.
+ * The spinner, which fills its container. Overlapping arcs fade it evenly from its head to its tail. A mask or gradient
+ * would need an id, which always refers to the first element with that id in the page.
  */
 const progress: IconTree = {
   name: 'svg',

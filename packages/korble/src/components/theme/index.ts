@@ -1,6 +1,6 @@
 import { type Calvora, calvora } from '@tarnwick/orvelui-tokens/themes/calvora';
 
-/** The kit's default theme: every value is the theme's custom property with a literal to fall back on. */
+/** The kit's default theme: every value is a custom property with a literal fallback. */
 export const theme = calvora;
 
 export type KitTheme = Calvora;

@@ -9,7 +9,7 @@ const UNITLESS = new Set(
   ).split(' '),
 );
 
-/** Properties that the oldest web views still know only under their prefix. */
+/** Properties that the oldest supported web views know only with the "-webkit-" prefix. */
 const WEBKIT_PREFIXED = new Set(
   'appearance backdropFilter boxDecorationBreak clipPath maskImage maskPosition maskRepeat maskSize userSelect'.split(
     ' ',
@@ -68,8 +68,8 @@ function rule(
 const wrap = (atRule: string, css: string): string => css && `${atRule}{${css}}`;
 
 /**
- * Writes a style map as CSS. Rules keep the map's order, each followed by the rules nested in it, so of two
- * rules of equal weight the later key wins.
+ * Compiles a style map to CSS. Rules keep the map's order, each followed by the rules nested in it, so of two
+ * rules of equal specificity the later key wins.
  */
 export function compileStyles(styles: StyleMap, classes: Readonly<Record<string, string>>): string {
   const classSelectors = (selector: string): string =>

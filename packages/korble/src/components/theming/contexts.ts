@@ -4,12 +4,12 @@ import type { ResponsiveMode } from './responsiveMode';
 
 export const ThemeContext = createContext<KitTheme>(theme);
 
-/** Tells whether a theme was given from outside. */
+/** Tells whether there is a `ThemeProvider` above. */
 export const ThemeProviderContext = createContext({ hasThemeProvider: false });
 
 export const ResponsiveContext = createContext<ResponsiveMode>('auto');
 
-/** The context theme as it is: without colour-state functions, its adaptive tokens unsettled. */
+/** Returns the theme of the context, without colour-state functions and with unresolved adaptive tokens. */
 export const useTheme = (): KitTheme => use(ThemeContext);
 
 export const useResponsive = (): ResponsiveMode => use(ResponsiveContext);

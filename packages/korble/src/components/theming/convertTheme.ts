@@ -2,7 +2,7 @@ import { extractVarsNames } from '@tarnwick/orvelui-tokens/processors/varNaming'
 import type { Theme } from '@tarnwick/orvelui-tokens/types';
 import type { KitTheme } from '../theme';
 
-/** A plain theme in the form that styles read, with literal values: it needs no custom properties in the page. */
+/** Converts a plain theme to a kit theme with literal values, which needs no custom properties in the page. */
 export const convertTheme = (theme: Theme): KitTheme =>
   ({
     ...extractVarsNames(theme, { valueConstruct: (_name, value) => value as string }),

@@ -5,16 +5,16 @@ import { registerStyles } from './styleSheets';
 import type { ClassMap, ClassOverrides, StyleMap } from './styleTypes';
 import type { ResolvedTheme } from './types';
 
-/** What `useStyles` reads of a component's props. */
+/** The component props that `useStyles` reads. */
 interface StyledProps {
   classes?: ClassOverrides;
-  /** An element whose custom properties the colour-state functions read. Refs of other kinds are ignored. */
+  /** An element whose custom properties the colour-state functions read. Ref objects and callbacks are ignored. */
   ref?: unknown;
 }
 
 /**
- * Registers the styles of a module, once, and returns the hook that gives a component its class names. A class that
- * the caller passes in `classes` replaces the kit's class of that key.
+ * Registers the styles of a module and returns the hook that provides their class names. A class that the caller passes
+ * in `classes` replaces the kit's class of that key.
  */
 export function createUseStyles<Key extends string>(
   styles: StyleMap<Key> | ((theme: ResolvedTheme) => StyleMap<Key>),

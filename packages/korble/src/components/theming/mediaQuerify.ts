@@ -9,14 +9,14 @@ import { makeStateFunctions } from './useStateFunctions';
 import { getCurrentViewport } from './viewport';
 
 /**
- * Resolved themes by context theme and viewport. Components must all get the same object: the style engine
- * writes a sheet for each.
+ * Resolved themes by context theme and viewport. All components must get the same object, because each theme object
+ * gets its own style sheets.
  */
 const resolvedThemes = new WeakMap<KitTheme, Map<Viewport, ResolvedTheme>>();
 
 const isRecord = (value: unknown): value is DeepRecord => typeof value === 'object' && value !== null;
 
-/** Lays the members of `over` over `base`: tokens and font groups alike are replaced member by member. */
+/** Returns `base` with the members of `over`. Works for single tokens and for groups such as fonts. */
 const overlay = (base: unknown, over: unknown): unknown =>
   isRecord(base) && isRecord(over) ? { ...base, ...over } : base;
 
@@ -31,7 +31,7 @@ function resolveTheme(theme: KitTheme, viewport: Viewport, element: Element | un
     }
     return token;
   });
-  // Start-up waits for this: spreading hundreds of tokens into yet another record would double the time.
+  // Not spread into a new object: with hundreds of tokens that would take twice as long and delay start-up.
   return Object.assign(resolved, makeStateFunctions(theme, element)) as unknown as ResolvedTheme;
 }
 
@@ -40,11 +40,11 @@ const watchNothing = () => () => {};
 interface MediaQuerifyOptions {
   responsive: ResponsiveMode;
   contextTheme: KitTheme;
-  /** The element whose custom properties the state functions read; the document body by default. */
+  /** Where the state functions read custom properties, by default the body. Ignored once the theme is resolved. */
   element?: Element;
 }
 
-/** The context theme as a component sees it in a responsive mode. Only mode "auto" watches the window. */
+/** Resolves the context theme for a responsive mode. Only the mode "auto" follows the window's width. */
 export function useMediaQuerifyTheme({
   responsive,
   contextTheme,

@@ -1,6 +1,6 @@
 import type { Viewport } from '@tarnwick/orvelui-tokens/viewports';
 
-/** "auto" follows the window's width; a viewport name holds whatever the width. */
+/** "auto" follows the window's width; a viewport name applies at any width. */
 export type ResponsiveMode = 'auto' | Viewport;
 
 /** Older names of two modes that callers may still use. */

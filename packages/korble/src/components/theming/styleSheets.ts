@@ -1,15 +1,15 @@
 import { compileStyles } from './compileStyles';
 import type { ClassMap, StyleMap } from './styleTypes';
 
-/** The kit's style elements in the page, by the place of their modules in loading order. */
+/** The kit's style elements, in the order in which their modules were loaded. */
 const inserted: { order: number; element: HTMLStyleElement }[] = [];
 const usedPrefixes = new Map<string, number>();
 let modules = 0;
 
 /**
- * Puts a style element into the page: after the sheets of modules that loaded earlier, so that a component
- * overrules those it is built from, and before every other sheet, so that an application's rule of equal weight
- * overrules the kit's.
+ * Inserts a style element after those of modules that were loaded earlier, so that a component's styles override those
+ * of the components it uses, and before all other sheets, so that an application's rule of equal specificity overrides
+ * the kit's.
  */
 function insert(order: number, css: string, name: string): void {
   const element = document.createElement('style');
@@ -31,8 +31,8 @@ function uniquePrefix(name: string): string {
 }
 
 /**
- * Registers the styles of one module and returns the look-up of its class names by theme. The first look-up for
- * a theme writes its style element; every later one only reads a map. `name` makes the class names readable.
+ * Registers the styles of a module and returns a function that looks up their class names by theme. The first call for
+ * a theme inserts a style element; later calls only read a map. `name` makes the class names readable.
  */
 export function registerStyles<Theme extends object, Key extends string>(
   styles: StyleMap<Key> | ((theme: Theme) => StyleMap<Key>),

@@ -27,5 +27,5 @@ export type StyleMap<Key extends string = string> = Readonly<Record<Key, StyleBl
 /** Class names by class key. */
 export type ClassMap<Key extends string = string> = Readonly<Record<Key, string>>;
 
-/** What a caller may pass as `classes`: its class for a key replaces the kit's class of that key. */
+/** Class names that a caller passes as `classes`. Each replaces the kit's class of the same key. */
 export type ClassOverrides = Readonly<Record<string, string | undefined>>;

@@ -42,7 +42,7 @@ afterEach(async () => {
 });
 
 describe('kit styles', () => {
-  it('follow the window in mode "auto" and hold in any other', async () => {
+  it('follow the window in mode "auto" and stay the same in any other', async () => {
     const screen = await render(
       <>
         <Sample />
@@ -61,7 +61,7 @@ describe('kit styles', () => {
     await expect.poll(() => height(auto!)).toBe('48px');
   });
 
-  it('are written once for each viewport, however many components there are and however often they draw', async () => {
+  it('are inserted once per viewport, however many components there are and however often they render', async () => {
     await render(<Sample />);
     const before = styleElements();
     const screen = await render(<Sample />);
@@ -74,7 +74,7 @@ describe('kit styles', () => {
     expect(styleElements()).toBe(before);
   });
 
-  it('give way to a class of the caller and to an application rule of equal weight', async () => {
+  it('are overridden by a class of the caller and by an application rule of equal specificity', async () => {
     document.head.insertAdjacentHTML('beforeend', '<style id="app">.mine { height: 7px }</style>');
     const screen = await render(<Sample classes={{ box: 'mine' }} />);
     const box = screen.getByTestId('box').element();
@@ -106,14 +106,14 @@ describe('kit styles', () => {
     expect(styleElements()).toBe(before);
   });
 
-  it('mix state colours as the page says when they are first asked', async () => {
+  it('mix state colours from the custom properties that the page has at the first call', async () => {
     document.body.style.cssText = '--orvelui--tone_value_focus: 0.2; --orvelui--tone_value_active: 0.08';
     const received = vi.fn<(theme: ResolvedTheme) => void>();
     const useProbe = createUseStyles((theme) => {
       received(theme);
       return { box: {} };
     });
-    // A theme object of its own, so that no earlier test has fixed the state functions.
+    // A new theme object, because the state functions of a theme keep the values from their first call.
     await render(
       <ThemeProvider theme={{ ...calendar }}>
         <Styled useStyles={useProbe} />
@@ -126,7 +126,7 @@ describe('kit styles', () => {
     expect(theme.stateDisabled('#FFFFFF')).toBe('rgba(255, 255, 255, 0.48)');
   });
 
-  it('follow the appearance of the page without a component being drawn again', async () => {
+  it('follow the appearance of the page without rendering components again', async () => {
     const style = document.body.appendChild(document.createElement('style'));
     style.textContent = getLightDeclarations();
     const onRender = vi.fn();

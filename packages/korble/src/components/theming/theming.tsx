@@ -10,7 +10,7 @@ const PROVIDED = { hasThemeProvider: true };
 
 const isCssVars = (theme: KitTheme | Theme): theme is KitTheme => theme.themeType === 'cssVars';
 
-/** Gives its subtree another theme, stored as custom properties or plain. */
+/** Provides a theme to its subtree: one based on custom properties or a plain one. */
 export function ThemeProvider({ theme, children }: { theme: KitTheme | Theme; children?: ReactNode }) {
   const provided = useMemo(() => (isCssVars(theme) ? theme : convertTheme(theme)), [theme]);
   return (

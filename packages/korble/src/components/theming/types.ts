@@ -11,7 +11,7 @@ type Resolved<Token> = Token extends { auto: unknown; regular: infer Regular }
   : Token;
 
 /**
- * What a style function receives: the context theme with its adaptive tokens settled for one viewport and the
+ * The theme that style functions receive: the context theme with its adaptive tokens resolved for one viewport, and the
  * colour-state functions.
  */
 export type ResolvedTheme = {

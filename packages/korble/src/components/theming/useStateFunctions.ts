@@ -3,13 +3,13 @@ import { type RefObject, useMemo, useState } from 'react';
 import { readThemeVar } from '../hooks/useThemeVar';
 import type { KitTheme } from '../theme';
 
-/** Holds when neither the page nor the table of fallbacks gives a disabled opacity. */
+/** Used if neither the page nor the fallbacks define the opacity of disabled controls. */
 const DEFAULT_OPACITY_DISABLE = 0.48;
 
 /**
- * The functions that colour a control's states, mixed as the custom properties of `element` (the document body by
- * default) say. The properties are read at the first call: reading them makes the page work out its styles, and
- * most style sheets never call.
+ * Creates the functions that compute the colours of a control's states from the custom properties of `element` (by
+ * default the document body). The properties are read on the first call, because reading them forces a style
+ * recalculation and most style sheets never call these functions.
  */
 export function makeStateFunctions(theme: KitTheme, element?: Element): StateFunctions {
   let made: StateFunctions | undefined;
@@ -34,7 +34,7 @@ export function makeStateFunctions(theme: KitTheme, element?: Element): StateFun
 }
 
 interface StateFunctionsOptions {
-  /** Holds the element whose custom properties count, if it has one at the first render. */
+  /** The element whose custom properties are read; the document body if the ref is empty at the first render. */
   ref?: RefObject<Element | null>;
   theme: KitTheme;
 }

@@ -9,13 +9,13 @@ import type { ThemeBreakpoints } from './types';
 
 interface ViewportQuery {
   viewport: Viewport;
-  /** Matches windows of the viewport's widths; a theme with one breakpoint needs none. */
+  /** Matches if the window's width belongs to the viewport; undefined if the theme has only one breakpoint. */
   query: string | undefined;
 }
 
 const queriesByTheme = new WeakMap<ThemeBreakpoints, ViewportQuery[]>();
 
-/** The viewports that a theme tells apart, narrow to wide. */
+/** Returns the viewports that a theme distinguishes, narrow to wide. */
 export function getViewportQueries(breakpoints: ThemeBreakpoints): ViewportQuery[] {
   let queries = queriesByTheme.get(breakpoints);
   if (!queries) {
@@ -30,7 +30,7 @@ export function getViewportQueries(breakpoints: ThemeBreakpoints): ViewportQuery
   return queries;
 }
 
-/** The viewport of the window's present width; the widest one when no query can tell. */
+/** Returns the viewport for the window's current width, or the widest one if no query matches. */
 export function getCurrentViewport(breakpoints: ThemeBreakpoints): Viewport {
   const queries = getViewportQueries(breakpoints);
   const current = queries.find(({ query }) => query && matchesMedia(query)) ?? queries[queries.length - 1];

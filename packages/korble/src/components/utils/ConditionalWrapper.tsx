@@ -6,7 +6,7 @@ type ConditionalWrapperProps<WrapperProps> = Omit<WrapperProps, 'children'> & {
   children?: ReactNode;
 };
 
-/** Puts `Wrapper`, with all other props, around the children when the condition holds. */
+/** Wraps the children in `Wrapper`, which gets all other props, if `condition` is truthy. */
 export function ConditionalWrapper<WrapperProps extends PropsWithChildren>({
   condition,
   Wrapper,

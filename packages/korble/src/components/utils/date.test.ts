@@ -17,7 +17,7 @@ describe('date selectors', () => {
     [15, 1, 2024, 15],
     [31, -1, 2024, 31],
     [31, 12, 2024, 31],
-  ])('day %s stays in month %s of %s', (day, month, year, corrected) => {
+  ])('limits day %s to the length of month %s of %s', (day, month, year, corrected) => {
     expect(getCorrectMonthDay(day, month, year)).toBe(corrected);
   });
 

@@ -22,10 +22,7 @@ const option = (value: number, label = String(value)): DateOption => ({
 const range = (length: number, from: number, step = 1): number[] =>
   Array.from({ length }, (_, index) => from + index * step);
 
-/**
- * The number of days of a month counted from 1. An unknown month may have 31; in an unknown year February may
- * have 29.
- */
+/** Returns the number of days of a month (1 to 12): 31 for an unknown month, 29 for February of an unknown year. */
 export const getMonthMaxDay = memoizeLast((month?: number, year?: number): number =>
   month ? new Date(year || LEAP_YEAR, month, 0).getDate() : LONGEST_MONTH,
 );
@@ -36,7 +33,7 @@ export const getDayOptions = memoizeLast((month?: number, year?: number): DateOp
 
 const currentYear = new Date().getFullYear();
 
-/** Years from the current one, as of loading, down to 1901. */
+/** From the current year, as of page load, down to 1901. */
 export const yearOptions: readonly DateOption[] = range(currentYear - FIRST_YEAR + 1, currentYear, -1).map(
   (year) => option(year),
 );
@@ -46,8 +43,8 @@ export const monthOptions: readonly DateOption[] = range(12, 1).map((month) =>
 );
 
 /**
- * The day, or the last day of the month where the month is shorter. The month is counted from 0 here; the one
- * before January and the one after December have 31 days, as they should.
+ * Limits a day to the last one of its month. Here months count from 0; -1 and 12 are allowed and stand for December
+ * and January.
  */
 export const getCorrectMonthDay = (day: number, month: number, year: number): number =>
   Math.min(day, getMonthMaxDay(month + 1, year));

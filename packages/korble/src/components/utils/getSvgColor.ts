@@ -1,6 +1,6 @@
 import type { IconTree } from '../Icon/iconTree';
 
-/** The colour that an icon brings along in `viewportFill`, put through a colour-state function when given. */
+/** Returns the icon's own colour (`viewportFill`), passed through a colour-state function if there is one. */
 export function getSvgColor(icon: IconTree, toState?: (color: string) => string): string | undefined {
   const color = icon.attrs.viewportFill;
   if (!color) return undefined;

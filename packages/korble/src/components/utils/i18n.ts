@@ -1,6 +1,6 @@
 const LOCALE = 'ru';
 
-/** The kit's date formatting. A formatter is made once for each set of options: making one is slow. */
+/** Formatters by their options, cached because creating one is slow. */
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 export const intlConfig = {

@@ -1,7 +1,4 @@
-/**
- * Media queries are watched once for the whole page: each query has one list object and one listener, however
- * many components ask.
- */
+/** Media query lists by query. All components share them, so each query has only one list and one listener. */
 const lists = new Map<string, MediaQueryList>();
 const listeners = new Set<() => void>();
 
@@ -9,7 +6,7 @@ const notify = (): void => {
   for (const listener of [...listeners]) listener();
 };
 
-/** Whether the window matches the query; nothing when the web view cannot match media queries. */
+/** Whether the window matches the query; undefined if the web view doesn't support media queries in scripts. */
 export function matchesMedia(query: string): boolean | undefined {
   if (typeof window === 'undefined' || typeof window.matchMedia !== 'function') return undefined;
   let list = lists.get(query);
@@ -21,7 +18,7 @@ export function matchesMedia(query: string): boolean | undefined {
   return list.matches;
 }
 
-/** Calls the listener whenever the answer of any query asked so far changes. Returns how to stop. */
+/** Calls the listener when the result of a query passed to `matchesMedia` changes. Returns the unsubscribe function. */
 export function watchMedia(listener: () => void): () => void {
   listeners.add(listener);
   return () => {

@@ -1,4 +1,4 @@
-/** A record as this function sees it: any nested record it is given is a fresh copy that it may change. */
+/** A record with values of any kind. `process` gets nested records as fresh copies, which it may change. */
 export type DeepRecord = { [key: string]: unknown };
 
 const isRecord = (value: unknown): value is DeepRecord =>

@@ -15,7 +15,7 @@ it.each<[string, () => void, number]>([
   ['scrollTo', () => block.scrollTo({ top: 500, behavior: 'smooth' }), 500],
   ['scrollBy', () => block.scrollBy({ top: 300, behavior: 'smooth' }), 350],
   ['scrollIntoView', () => block.querySelector('p')!.scrollIntoView({ behavior: 'smooth' }), 900],
-])('%s moves step by step to its aim', async (_, scroll, aim) => {
+])('%s scrolls smoothly to its target', async (_, scroll, aim) => {
   block.scrollTo(0, 50);
   expect(block.scrollTop).toBe(50);
   scroll();
@@ -26,9 +26,9 @@ it.each<[string, () => void, number]>([
   await expect.poll(() => block.scrollTop).toBe(aim);
 });
 
-it('gives way when somebody else scrolls', async () => {
+it('stops when something else scrolls the block', async () => {
   block.scrollTo({ top: 800, behavior: 'smooth' });
-  // Far enough: a jump to where the animation stands at that moment would be none.
+  // The animation must be well past 10, or else setting 10 isn't noticed as a jump.
   await expect.poll(() => block.scrollTop, { interval: 16 }).toBeGreaterThan(100);
   block.scrollTop = 10;
   await new Promise((resolve) => setTimeout(resolve, 100));

@@ -1,7 +1,4 @@
-/**
- * Smooth scrolling for web views that jump instead. Requests with behaviour "smooth" are animated, all others go to
- * the web view's own functions.
- */
+/** In ms. */
 const DURATION = 400;
 
 interface Position {
@@ -51,6 +48,10 @@ const getAncestors = (element: Element): Element[] => {
   return ancestors;
 };
 
+/**
+ * Polyfills smooth scrolling for web views that lack it. Calls with the behaviour "smooth" are animated, all others are
+ * passed to the native functions.
+ */
 export function installSmoothScroll(): void {
   const root = () => document.scrollingElement ?? document.documentElement;
 
@@ -76,7 +77,7 @@ export function installSmoothScroll(): void {
   const nativeIntoView = Element.prototype.scrollIntoView;
   Element.prototype.scrollIntoView = function (options) {
     if (!isSmooth(options)) return nativeIntoView.call(this, options);
-    // The web view itself says where to scroll: it jumps there, and each scrolled block is put back and animated.
+    // The native function finds the target by jumping there. Then each scrolled block is reset and animated.
     const ancestors = getAncestors(this).map((element) => ({ element, from: getPosition(element) }));
     nativeIntoView.call(this, { ...(options as ScrollIntoViewOptions), behavior: 'auto' });
     for (const { element, from } of ancestors) {

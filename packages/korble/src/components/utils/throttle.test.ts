@@ -5,7 +5,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('passes the first call of each period and loses the others', () => {
+it('passes the first call of each period and drops the others', () => {
   vi.useFakeTimers();
   const callback = vi.fn();
   const throttled = throttle(callback, 10);

@@ -1,6 +1,6 @@
 /**
- * Passes a call on at once, then drops every call until `period` ms have gone by. Dropped calls are never made up
- * for, so the last value of a burst may be lost.
+ * Calls `callback` at once, then drops all calls for `period` ms. There is no trailing call, so the last value of a
+ * burst may be lost.
  */
 export function throttle<Args extends readonly unknown[]>(
   callback: (...args: Args) => void,

@@ -4,12 +4,15 @@ import { from, switchMap } from 'rxjs';
 import { isWebview } from '../../../utils/source';
 import type { OAuthService } from '../../oauth/types';
 
-/** Most hosts bring the first token by themselves, and need a moment for it; others wait to be asked. */
+/** In ms. Most hosts send the first token on their own after a moment, others only on request. */
 const ASK_DELAY = 2000;
 
 const askForToken = async () => send('RefreshOauthToken');
 
-/** Holds operations back until the first request for a token has settled, then lets them go in their order. */
+/**
+ * Queues operations until the first token request has settled, then forwards them in order. If the page starts online,
+ * this only applies in a host app that hasn't sent a token yet.
+ */
 export class ExternalOAuthLink extends ApolloLink {
   constructor(oauth: OAuthService, source: unknown) {
     const isHosted = isWebview(source);

@@ -10,7 +10,7 @@ import type { Forward, Operation, Result } from './types';
 
 export const AUTH_REFRESH_RE = 'no_auth';
 
-/** Sends the operation again at the host's first report of a login, and only then: it may be a mutation. */
+/** Resends the operation when the host reports a login. Only once, because it may be a mutation. */
 export const subscribeExternalAuth = (operation: Operation, forward: Forward): Observable<Result> =>
   new Observable((observer) => {
     let resent: Subscription | undefined;
@@ -26,10 +26,10 @@ export const subscribeExternalAuth = (operation: Operation, forward: Forward): O
     };
   });
 
-/** Asks the host for a login. The operation waits for it as long as it takes. */
+/** Asks the host to log the user in, and resends the operation afterwards. There is no timeout. */
 export const webviewAuthRefresh = (operation: Operation, forward: Forward): Observable<Result> =>
   merge(
-    // Listens before it asks: a host may answer at once.
+    // Subscribes before sending the request, because the host may respond synchronously.
     subscribeExternalAuth(operation, forward),
     defer(() => {
       send('HandleAuthError');
@@ -37,10 +37,10 @@ export const webviewAuthRefresh = (operation: Operation, forward: Forward): Obse
     }),
   );
 
-/** On a slow phone the account page takes its time, and who leaves for it anew begins to wait anew. */
+/** In ms. The account page loads slowly on some phones, and another redirect would restart the loading. */
 const LEAVE_PAUSE = 30_000;
 
-/** Gets a lost login back: from the host where there is one, else on the account page. */
+/** Restores a lost login: through the host if there is one, otherwise on the account page. */
 export const createAuthLink = (source: unknown, logger?: Logger): ApolloLink => {
   const leave = throttle(() => redirectToAccount(logger), LEAVE_PAUSE, { edges: ['leading'] });
   return handleGQLErrors(

@@ -12,13 +12,13 @@ declare global {
   }
 }
 
-/** Seconds since the last mutation, begun ones included; -1 before the first. */
+/** Seconds since the last mutation was sent, or -1 if there was none. */
 const lastMutationAge = (): number =>
   window.lastMutationTimestamp === undefined
     ? -1
     : Math.ceil((Date.now() - window.lastMutationTimestamp) / 1000);
 
-/** Sets the headers of the session mode, anew each time that an operation is sent. */
+/** Sets the session headers each time an operation is sent, including retries. */
 export const createHeadersLink = (email = ''): ApolloLink =>
   new ApolloLink((operation, forward) => {
     const isMutation = operation.operationType === OperationTypeNode.MUTATION;

@@ -11,7 +11,7 @@ import { isGqlTokenError, oauthFetch } from './oauthFetch';
 import { sessionFetch } from './sessionFetch';
 import type { Operation, Result } from './types';
 
-/** GraphQL errors count whatever the status: the links further out recover from them by their texts. */
+/** Keeps GraphQL errors regardless of the HTTP status, because other links retry operations by error message. */
 function toResult({ status, body }: FetchResponse): Result {
   const result = isPlainObject(body) ? (body as Result) : undefined;
   if (status >= 300 && result?.errors?.length) throw new CombinedGraphQLErrors(result);
@@ -27,7 +27,7 @@ function toResult({ status, body }: FetchResponse): Result {
 const toFetchOptions = ({ operationName, variables, query, getContext }: Operation): FetchOptions => ({
   method: 'POST',
   headers: { accept: '*/*', 'content-type': 'application/json', ...getContext().headers },
-  // Variables that the document does not declare travel too.
+  // Includes variables that the document doesn't declare.
   body: JSON.stringify({ operationName, variables, query: print(query) }),
 });
 
@@ -37,7 +37,7 @@ interface HttpLinkOptions {
   transport: Pick<TransportService, 'call'>;
 }
 
-/** The end of a chain: exchanges an operation for its result over HTTP. */
+/** Creates the terminating link of a chain, which sends operations over HTTP. */
 export function createHttpLink({ useOAuth, oauth, transport }: HttpLinkOptions): ApolloLink {
   const exchange = (options: FetchOptions) =>
     useOAuth
@@ -53,7 +53,7 @@ export function createHttpLink({ useOAuth, oauth, transport }: HttpLinkOptions):
         if (signal?.aborted) abort();
         signal?.addEventListener('abort', abort);
 
-        // An operation that is sent again must not show the answer of its first exchange.
+        // On a retry, the context still contains the previous response.
         operation.setContext({ response: undefined });
         exchange({ ...toFetchOptions(operation), signal: controller.signal })
           .then((response) => {

@@ -38,7 +38,7 @@ describe('the REST link', () => {
   });
   afterEach(() => vi.unstubAllGlobals());
 
-  it('sends a body to an address made of arguments, and hands out the selected fields', async () => {
+  it('builds the URL from arguments, sends the body, and returns the selected fields', async () => {
     const { result, config } = await run(
       `mutation Contacts($queryParams: Any, $body: Any) {
         contacts(queryParams: $queryParams, body: $body)
@@ -73,7 +73,7 @@ describe('the REST link', () => {
     });
   });
 
-  it('takes the status 401 of the call service for a refused token', async () => {
+  it('treats status 401 from the call service as a token error', async () => {
     const { config } = await run(
       'mutation Call { calls @rest(path: "/calls/api/v1/room", method: "POST") { url } }',
       {},

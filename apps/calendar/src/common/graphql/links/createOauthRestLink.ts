@@ -14,11 +14,11 @@ export const isCallsTokenError: TokenErrorTest = ({ error }) => error?.response?
 const isBodyTokenError: TokenErrorTest = ({ response }) =>
   (response?.data as { status?: unknown } | null | undefined)?.status === 403;
 
-/** How the API behind an address says that it refuses the token. */
+/** Returns the test that recognizes a rejected token in the responses of the API at this URL. */
 export const getTokenValidationByURI = (uri: string): TokenErrorTest =>
   uri.includes(CALLS_PATH) ? isCallsTokenError : isBodyTokenError;
 
-/** Where the API behind an address expects the token. */
+/** Returns where the API at this URL expects the token. */
 export const getAuthTypeByURI = (uri: string): NonNullable<OAuthRequestConfig['authorizationType']> => {
   const isCloud = Boolean(window.CLOUD_URL) && uri.includes(window.CLOUD_URL!);
   return isCloud || uri.includes(CALLS_PATH) ? 'header' : 'param';

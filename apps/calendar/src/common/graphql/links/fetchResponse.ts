@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
 import { getExchangeStatus } from '../../transport/TransportService';
 
-/** What the last link of a chain hands to its fetch adapter. */
+/** Request options that the terminating links pass to `oauthFetch` and `sessionFetch`. */
 export interface FetchOptions {
   method?: string;
   headers?: Record<string, string>;
@@ -10,16 +10,16 @@ export interface FetchOptions {
 }
 
 /**
- * An answer as the links read it. The body is what the HTTP client has parsed already: writing a day's events out
- * as text only to parse them again would cost a slow phone more than the rest of the chain.
+ * A response for the links. Its body is already parsed by the HTTP client: serializing a day's events only to parse
+ * them again would take a slow phone longer than the rest of the chain.
  */
 export interface FetchResponse {
-  /** 0 when there was no real answer. */
+  /** 0 if there was no usable response. */
   status: number;
   statusText: string;
   /** Names in lower case. */
   headers: Record<string, string>;
-  /** A record, a list, or the text that is no JSON; undefined when empty. */
+  /** The parsed JSON, or the text if it isn't JSON. Undefined if the response is empty. */
   body?: unknown;
 }
 

@@ -6,8 +6,8 @@ import { getGraphQLErrors } from '../errors';
 import type { Forward, Operation, Result } from './types';
 
 /**
- * Answers a failure whose text is known. The stream that it returns takes the place of the failed outcome;
- * without one, that outcome goes on to the caller.
+ * Handles a failed operation whose error message passed the test. The returned observable replaces the failed outcome.
+ * If it returns undefined, the caller gets the failed outcome.
  */
 type GQLErrorHandler = (
   operation: Operation,
@@ -15,7 +15,7 @@ type GQLErrorHandler = (
   failedOutcome: Observable<Result>,
 ) => Observable<Result> | undefined;
 
-/** A link that hands a failure to the handler when one of its GraphQL messages passes the test. */
+/** Creates a link that calls the handler if the message of one of the operation's GraphQL errors passes the test. */
 export const handleGQLErrors = (test: (message: string) => boolean, handler: GQLErrorHandler): ApolloLink =>
   new ErrorLink(({ error, result, operation, forward }) => {
     const { operationName, variables } = operation;

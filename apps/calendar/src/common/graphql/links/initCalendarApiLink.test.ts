@@ -32,7 +32,7 @@ const noAnswer: TransportResult = {
   status: 0,
 };
 
-/** A client over a transport that gives these answers in turn, the last one again and again. */
+/** Creates a client whose transport returns these responses in order, then repeats the last one. */
 function setUp(answers: TransportResult[], options: Partial<CalendarApiLinkOptions> = {}) {
   const sent: TransportRequest[] = [];
   const next = () => (answers.length > 1 ? answers.shift()! : answers[0]!);
@@ -118,13 +118,13 @@ describe('session mode', () => {
     });
   });
 
-  it('renews the CSRF cookie and sends once more, also when the refusal has an error status', async () => {
+  it('renews the CSRF cookie and retries once, even if the error has an HTTP error status', async () => {
     const { client, sent } = setUp([refusal('bad csrf token', 403), success]);
     expect((await client.query({ query })).data).toEqual({ user: 'me' });
     expect(sent.map(({ url }) => url)).toEqual(['/graphql', '/graphql?query={user{email}}', '/graphql']);
   });
 
-  it('sends a mutation once more only, and hands on the second refusal', async () => {
+  it('retries a mutation only once, and rejects with the second error', async () => {
     const { client, sent } = setUp([refusal('csrf')]);
     await expect(client.mutate({ mutation })).rejects.toThrow('csrf');
     expect(sent).toHaveLength(3);
@@ -133,7 +133,7 @@ describe('session mode', () => {
   it.each([
     ['renewed', async () => {}, 'me', 2],
     ['lost', async () => Promise.reject(new Error('timeout')), 'no_sdc', 1],
-  ])('answers "no_sdc" with a new session: %s', async (_, getSdc, outcome, requests) => {
+  ])('renews the session after a "no_sdc" error: %s', async (_, getSdc, outcome, requests) => {
     const { client, sent } = setUp([refusal('no_sdc'), success], { auth: { getSdc } });
     const result = client.query({ query }).then(
       ({ data }) => data?.user,
@@ -143,7 +143,7 @@ describe('session mode', () => {
     expect(sent).toHaveLength(requests);
   });
 
-  it('asks the host for a login for each waiting operation, and sends each once after it', async () => {
+  it('asks the host for a login for each waiting operation, and retries each one once', async () => {
     const asked = vi.fn();
     vi.stubGlobal('CalendarJsBridge', { SendLog() {}, HandleAuthError: asked });
     legacyInitialize(['GetAuthSuccess', 'Ping']);
@@ -194,7 +194,7 @@ describe('session mode', () => {
     expect(vi.mocked(captureMessage).mock.calls.map(([text]) => text)).toEqual(reports);
   });
 
-  it('logs the end of an answer, partial ones included', async () => {
+  it('logs the end of each response, including partial ones', async () => {
     const data = { user: 'x'.repeat(200) };
     const { client, log } = setUp([answer({ data, errors: [{ message: 'partial answer' }] })]);
     await client.query({ query, errorPolicy: 'all' });
@@ -289,7 +289,7 @@ describe('OAuth mode', () => {
     expect(asked).toHaveBeenCalledOnce();
   });
 
-  it('fails without an answer when the service sent nothing', async () => {
+  it('fails with a network error when the OAuth service returns no response', async () => {
     const { client } = setUp([answer(null, 0)], { source: 'konvo' });
     await expect(client.query({ query })).rejects.toThrow('Network Error');
   });

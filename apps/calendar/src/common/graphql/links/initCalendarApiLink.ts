@@ -20,11 +20,11 @@ export interface CalendarApiLinkOptions {
   transport: Pick<TransportService, 'call'>;
   oauth: OAuthService;
   logger?: Logger;
-  /** The messenger's desktop build signs in with a session id and needs no recovery. */
+  /** Set if the messenger's desktop build signs in with a session ID, which makes login recovery unnecessary. */
   usePlovrek?: boolean;
 }
 
-/** The road of every operation: from the client, past what recovers it from a lost login, to the back end. */
+/** Creates the client's link chain: links that restore a lost login, then logging, then the HTTP request. */
 export function initCalendarApiLink(options: CalendarApiLinkOptions): ApolloLink {
   const { source, email, auth, transport, oauth, logger, usePlovrek = false } = options;
   const useOAuth = isExternalOauth() || source === Source.KONVO_TOUCH;

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest';
 import { jsonTail } from './jsonTail';
 
-it('ends as the whole text does', () => {
+it('equals the end of the full JSON text', () => {
   const value = {
     a: [],
     b: {},
@@ -15,7 +15,7 @@ it('ends as the whole text does', () => {
   expect(jsonTail(undefined, 10)).toBe('');
 });
 
-it('shows no end of a secret', () => {
+it("doesn't reveal the end of a secret", () => {
   const calendar = { title: 'Курсы', sync: { URL: 'https://host/private.ics' } };
   expect(jsonTail({ calendar }, 20)).toBe('"https://host"}}}'.padStart(20, 'L":'));
 });

@@ -1,8 +1,9 @@
 import { maskField } from '@quillon-core/bridge/mask';
 
 /**
- * The last characters of a value's JSON text, without secrets: of one that is cut in two nobody could tell any more. Only
- * that end is written out: answers are large, and each one is logged. The value has to come from JSON.
+ * Returns the last characters of a value's JSON text. Secrets are masked first, because they can't be recognized once
+ * they are cut off. Only the end is serialized: responses are large, and each one is logged. The value must come from
+ * JSON.
  */
 export function jsonTail(value: unknown, length: number): string {
   if (typeof value !== 'object' || value === null) return (JSON.stringify(value) ?? '').slice(-length);

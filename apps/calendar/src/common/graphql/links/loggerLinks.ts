@@ -15,14 +15,14 @@ const loggedHeaders = ['x-request-id'];
 export const getLoggerHeaders = (response?: Pick<FetchResponse, 'headers'>) =>
   response ? Object.fromEntries(loggedHeaders.map((name) => [name, response.headers[name] ?? null])) : null;
 
-/** Such an answer lacks some of its data but is of use. */
+/** Whether the response lacks some of its data, but is still usable. */
 export const hasPartialError = (errors?: readonly GraphQLFormattedError[]): boolean =>
   errors?.some(({ message }) => message.includes('partial')) ?? false;
 
-/** The answer that the last link left in the operation's context. */
+/** The response that the HTTP link has stored in the operation's context. */
 const getResponse = (operation: Operation): FetchResponse | undefined => operation.getContext().response;
 
-/** Logs each operation on its way out, and the end of each useful answer. */
+/** Logs each operation before it is sent, and the end of each usable response. */
 export const createResponseLoggerLink = (logger?: Logger): ApolloLink =>
   new ApolloLink((operation, forward) => {
     const { operationName, variables } = operation;
@@ -41,7 +41,7 @@ export const createResponseLoggerLink = (logger?: Logger): ApolloLink =>
     );
   });
 
-/** Logs each failure, and reports those for which the server itself is to blame or did not answer. */
+/** Logs each failure, and reports it if the HTTP status isn't 200 or if there was no response. */
 export const createErrorLoggerLink = (logger?: Logger): ApolloLink =>
   new ErrorLink(({ error, operation }) => {
     const { operationName, variables } = operation;

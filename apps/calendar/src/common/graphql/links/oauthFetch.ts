@@ -23,7 +23,7 @@ interface OAuthFetchConfig
   url?: string;
 }
 
-/** Sends a request signed with the OAuth token, which is renewed on the way when the server refuses it. */
+/** Sends a request signed with the OAuth token. If the server rejects the token, renews it and retries the request. */
 export async function oauthFetch({
   oauth,
   init: { method = 'POST', headers, body, signal } = {},

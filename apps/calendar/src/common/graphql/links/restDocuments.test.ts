@@ -50,7 +50,7 @@ it.each<[document: TypedDocument<unknown, never>, variables: object, url: string
     { results: { persons: [person] } },
   ],
   [QuillonCallsMutation, {}, 'https://oauth/calls/api/v1/room', { url: 'https://call' }],
-])('sends document %# to its server and hands out the answer', async (mutation, variables, url, answer) => {
+])('sends document %# to its server and returns the response', async (mutation, variables, url, answer) => {
   const request = vi.fn(
     async (_config: OAuthRequestConfig) => ({ data: answer, status: 200 }) as AxiosResponse<unknown>,
   );

@@ -7,9 +7,9 @@ import {
   valueFromASTUntyped,
 } from 'graphql';
 
-/** The HTTP request that an operation with the directive `@rest` stands for. */
+/** The HTTP request that is described by an operation with the `@rest` directive. */
 interface RestOperation {
-  /** The root field under whose name the answer is handed out. */
+  /** The root field that the response is returned in. */
   field: FieldNode;
   /** Name of the server; absent for the default one. */
   endpoint?: string;
@@ -24,7 +24,7 @@ const readArguments = (
 ): Record<string, unknown> =>
   Object.fromEntries(nodes.map(({ name, value }) => [name.value, valueFromASTUntyped(value, variables)]));
 
-/** Reads the first root field with the directive. "{args.name}" in its path stands for that argument of the field. */
+/** Reads the first root field with the `@rest` directive. "{args.name}" in its path is replaced by that argument. */
 export function readRestOperation(query: DocumentNode, variables: Record<string, unknown>): RestOperation {
   for (const definition of query.definitions) {
     if (definition.kind !== Kind.OPERATION_DEFINITION) continue;
@@ -46,14 +46,14 @@ export function readRestOperation(query: DocumentNode, variables: Record<string,
   throw new Error('The operation has no field with the directive @rest');
 }
 
-/** The fields that the selection names; what the answer lacks is null. A field without a selection stays whole. */
+/** Picks the selected fields, with null for missing ones. A value without a selection set is returned whole. */
 export function pickSelection(value: unknown, selectionSet: SelectionSetNode | undefined): unknown {
   if (!selectionSet || typeof value !== 'object' || value === null) return value ?? null;
   if (Array.isArray(value)) return value.map((item) => pickSelection(item, selectionSet));
   const record = value as Record<string, unknown>;
   const picked: Record<string, unknown> = {};
   for (const field of selectionSet.selections) {
-    // The cache asks every record for its type; REST servers know none.
+    // The cache adds `__typename` to every selection, but REST responses don't have it.
     if (field.kind !== Kind.FIELD || field.name.value === '__typename') continue;
     picked[field.alias?.value ?? field.name.value] = pickSelection(
       record[field.name.value],

@@ -11,7 +11,7 @@ export interface SessionService {
   getSdc(): Promise<unknown>;
 }
 
-/** Renews an expired session, then sends the operation once more. Without a new session its failure stands. */
+/** Renews an expired session and retries the operation once. If the renewal fails, the original failure is kept. */
 export const createRetrySDCLink = (auth: SessionService): ApolloLink =>
   handleGQLErrors(
     (message) => message.includes('no_sdc'),
@@ -23,7 +23,7 @@ export const createRetrySDCLink = (auth: SessionService): ApolloLink =>
       ),
   );
 
-/** Any answer of the back end brings a fresh CSRF cookie; with it the operation is sent once more. */
+/** Fetches a new CSRF cookie, which the back end sets with any response, and retries the operation once. */
 export const createRetryCSRFLink = (transport: Pick<TransportService, 'call'>): ApolloLink =>
   handleGQLErrors(
     (message) => message.includes('csrf'),

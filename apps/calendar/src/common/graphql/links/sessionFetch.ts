@@ -3,7 +3,7 @@ import { GQL_PREFIX } from '../../transport/zorvans';
 import { ResponseError } from '../errors';
 import { type FetchOptions, type FetchResponse, lowerCaseNames, toFetchResponse } from './fetchResponse';
 
-/** Sends a request with the session's cookies. Every status counts as an answer. */
+/** Sends a request with the session cookies. Resolves for any HTTP status. */
 export async function sessionFetch(
   transport: Pick<TransportService, 'call'>,
   url: string,
@@ -17,8 +17,8 @@ export async function sessionFetch(
     signal,
     validateStatus: () => true,
   });
-  // Screens compare its message. The HTTP client's own error stays here: who meets that of a cancelled request
-  // may take it for no failure at all, and the load would never end.
+  // Components compare the message. The HTTP client's own error isn't passed on, because a caller might ignore the
+  // error of a canceled request, and the load would never end.
   if (error) throw new ResponseError(error.message, 0, undefined);
   return toFetchResponse(response);
 }

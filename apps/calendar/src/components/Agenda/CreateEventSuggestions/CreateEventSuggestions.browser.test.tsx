@@ -8,7 +8,7 @@ import CreateEventSuggestions from './CreateEventSuggestions';
 
 const thursday = new Date(2026, 4, 7);
 
-it('counts each tile once when it is seen, and says where an event began', async () => {
+it('sends one counter for each tile that becomes visible, and the source with each click', async () => {
   await page.viewport(360, 700);
   setTheme();
   const send = vi.fn();
@@ -25,14 +25,14 @@ it('counts each tile once when it is seen, and says where an event began', async
       />
     </VantrelProvider>,
   );
-  // Tiles are seen in the order in which they get their size.
+  // Sorted, because the tiles become visible in the order in which they get their size.
   const getCounters = () => send.mock.calls.map(([name]) => name).sort();
   const seenFirst = ['onbrd_create_btn_vsbl', 'onbrd_sgst_vsbl_birthday', 'onbrd_sgsts_shown'];
   await expect.poll(getCounters).toEqual(seenFirst);
 
   for (const name of ['Не забыть', 'Напомнить', 'Еще', 'Создать', 'Еще']) {
     screen.getByRole('button', { name }).element().scrollIntoView();
-    // What a frame shows is told after it.
+    // Intersection observers report what a frame shows only after that frame.
     for (let frame = 0; frame < 2; frame++) await new Promise(requestAnimationFrame);
     await new Promise((resolve) => setTimeout(resolve));
   }

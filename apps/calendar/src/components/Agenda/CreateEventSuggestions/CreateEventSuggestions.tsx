@@ -20,19 +20,19 @@ import { MoreTemplatesTile } from './MoreTemplatesTile';
 
 export interface CreateEventSuggestionsProps {
   isTouch?: boolean;
-  /** The list's first day: templates propose dates from it on. */
+  /** The first day of the agenda. Templates suggest dates relative to it. */
   selectedDate: Date;
   source: SuggestionsSource;
-  /** Gets what the creation form is to open with. */
+  /** Called with the initial values of the creation form. */
   onCreateEvent?: (payload: object) => void;
-  /** Is to show all templates. */
+  /** Called when the user wants to see all templates. */
   onShowCreateEventSuggestions?: (date: Date) => void;
 }
 
-/** So much of a tile counts as seen. */
+/** A tile counts as seen when this fraction of it is visible. */
 const VISIBLE_PART = 0.1;
 
-/** A strip of templates for people with few events of their own. */
+/** A horizontal strip of event templates, for users with few events of their own. */
 export default function CreateEventSuggestions({
   isTouch,
   selectedDate,

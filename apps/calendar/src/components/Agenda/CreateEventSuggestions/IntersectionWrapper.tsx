@@ -7,7 +7,7 @@ interface IntersectionWrapperProps extends HTMLAttributes<HTMLElement> {
   component?: ElementType;
   onIntersect?: (entry: IntersectionObserverEntry, isIntersecting: boolean) => void;
   onVisible?: () => void;
-  /** The calls with "Once" come at most once, however often the element scrolls in and out. */
+  /** Handlers named `…Once` are called at most once, however often the element scrolls in and out of view. */
   onVisibleOnce?: () => void;
   onHidden?: () => void;
   onHiddenOnce?: () => void;
@@ -15,7 +15,7 @@ interface IntersectionWrapperProps extends HTMLAttributes<HTMLElement> {
   root?: Element | Document | null;
   rootMargin?: string;
   forwardRef?: Ref<HTMLElement>;
-  /** Counts, once for each page, that the browser can't tell what is visible. */
+  /** Called with a counter's name, once per page load, if the browser doesn't support `IntersectionObserver`. */
   sendUnsupported?: (counter: string) => void;
 }
 
@@ -23,7 +23,7 @@ const reportUnsupported = once((send: (counter: string) => void) =>
   send('intersection_observer_not_supported'),
 );
 
-/** Tells when its element comes into view. */
+/** Calls its handlers when its element scrolls into or out of view. */
 export function IntersectionWrapper({
   component: Component = 'div',
   onIntersect,
@@ -52,7 +52,7 @@ export function IntersectionWrapper({
       ([entry]) => {
         if (!entry) return;
         const { width, height } = entry.intersectionRect;
-        // Some old browsers don't have the flag.
+        // Some old browsers don't support `isIntersecting`.
         const isIntersecting = entry.isIntersecting ?? (width > 0 && height > 0);
         handlers.current.onIntersect?.(entry, isIntersecting);
         if (isIntersecting) {

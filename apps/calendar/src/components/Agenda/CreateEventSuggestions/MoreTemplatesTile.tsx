@@ -12,7 +12,7 @@ const COLORS = {
   [Appearance.DARK]: 'var(--orvelui--color_background_tertiary)',
 };
 
-/** Leads to all templates. */
+/** Opens the page with all templates. */
 export const MoreTemplatesTile = ({ theme, onClick }: TileProps) => (
   <ActionSuggestion
     className={styles.tile}

@@ -7,20 +7,20 @@ import { buttonRole } from '../../buttonRole';
 import styles from './ActionSuggestion.module.css';
 
 interface ActionSuggestionProps {
-  /** Can end with a picture. */
+  /** Can end with an icon. */
   title: ReactNode;
   description?: string;
   buttonText?: string;
-  /** Stands before the texts. */
+  /** Shown before the texts. */
   icon?: IconTree;
   backgroundColor: string;
-  /** The address of a picture. */
+  /** The URL of a picture. */
   backgroundImage?: string;
   className?: string;
   onClick: () => void;
 }
 
-/** A coloured card that is one button. What looks like a button on it only shows what it does. */
+/** A coloured card that is a single button as a whole. The buttons inside it are decorative. */
 export const ActionSuggestion = ({
   title,
   description,

@@ -5,22 +5,22 @@ import type { Appearance } from '../../../utils/appearance';
 import { getSuggestionPicture } from '../../pictures/suggestionPictures';
 import { ActionSuggestion } from './ActionSuggestion';
 
-/** Where templates are offered besides the empty agenda. Counters name it. */
+/** Where templates are offered, apart from the empty agenda. Sent with the counters. */
 export type SuggestionsSource = 'agenda' | 'templates';
 
 interface CreateEventSuggestionProps extends CreateEventAction {
   selectedDate: Date;
-  /** Gets what the creation form is to open with. */
+  /** Called with the initial values of the creation form. */
   onCreateEvent?: (payload: object) => void;
   theme: Appearance;
-  /** Given one, the form opens with fewer fields. */
+  /** If set, the creation form opens with fewer fields. */
   source?: SuggestionsSource;
   className?: string;
 }
 
 const HIDDEN_FIELDS = ['call', 'attendees', 'location'];
 
-/** A ready-made event, proposed for a date that suits it. */
+/** A card that suggests creating an event from a template, on a date that suits it. */
 export function CreateEventSuggestion({
   id,
   getTitle,

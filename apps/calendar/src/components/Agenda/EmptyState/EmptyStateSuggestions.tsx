@@ -15,7 +15,7 @@ interface EmptyStateSuggestionsProps {
   className?: string;
 }
 
-/** All templates of events, one below the other. With a source they are a page of their own. */
+/** All event templates, one below the other. With `source`, they are laid out as a page of their own. */
 export function EmptyStateSuggestions({
   selectedDate,
   onCreateEvent,

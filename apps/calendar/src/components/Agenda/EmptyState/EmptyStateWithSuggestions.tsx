@@ -14,7 +14,7 @@ interface EmptyStateWithSuggestionsProps extends DateRange {
   testId?: string;
 }
 
-/** Stands in place of a list without a single event: a way to create one, and ready-made ones to choose from. */
+/** Shown instead of an agenda without events: a button that creates an event, and templates to choose from. */
 export function EmptyStateWithSuggestions({ from, to, testId }: EmptyStateWithSuggestionsProps) {
   const logger = useVantrel();
   const openInHostView = useOpenInHostView();

@@ -5,6 +5,6 @@ function subscribe(listener: () => void) {
   return () => document.removeEventListener('visibilitychange', listener);
 }
 
-/** Whether people can see the page at the moment. */
+/** The current `document.visibilityState`. Re-renders when it changes. */
 export const useVisibilityState = (): DocumentVisibilityState =>
   useSyncExternalStore(subscribe, () => document.visibilityState);

@@ -3,8 +3,8 @@ import type { GridEvent } from '../GridEvent';
 import type { GridEventBlockProps } from '../GridEventBlock/GridEventBlock';
 import type { Cell } from '../geometry/cell';
 
-/** How an event's block shows what is being done to it. */
+/** The state of an event's block while the event is edited, dragged or resized. */
 export type CellMarks = Pick<GridEventBlockProps, 'isActive' | 'isEdit' | 'isDragging' | 'isResizing'>;
 
-/** Draws the content of a cell. Marks come only where events can be moved. */
+/** Renders the content of a cell. `marks` is only passed in grids with drag and drop. */
 export type CellView = (cell: Cell<GridEvent>, marks?: CellMarks) => ReactNode;

@@ -33,7 +33,7 @@ interface GridProps {
   onClick?: () => void;
 }
 
-/** What a screen with movable events provides. */
+/** A day column with the contexts that drag and drop needs. */
 function Grid({ events, area = WINDOW, dndState = new GridWeekDndState(), onResizeEnd, onClick }: GridProps) {
   const column = useRef<HTMLDivElement>(null);
   const target = useResizeTarget({
@@ -83,7 +83,7 @@ const findCopies = (uri: string) => [...document.querySelectorAll<HTMLElement>(`
 async function show(props: GridProps, scrollTop = 0) {
   const screen = await render(<Grid {...props} />);
   window.scrollTo(0, scrollTop);
-  // Movable blocks come with their own code.
+  // Waits for the editable cells, whose code loads lazily.
   const isReady = () =>
     getComputedStyle(document.querySelector('[data-uri]')!.closest('[style*=top]')!).touchAction;
   await expect.poll(isReady).toBe('none');
@@ -92,7 +92,7 @@ async function show(props: GridProps, scrollTop = 0) {
 
 type TouchType = 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel';
 
-/** A real finger, which browsers would rather scroll with. */
+/** Sends a real touch event, which would scroll the page if the element didn't prevent it. */
 const touch = (type: TouchType, x = 0, y = 0) =>
   cdp().send('Input.dispatchTouchEvent', {
     type,
@@ -144,13 +144,13 @@ it.each([
   ['of 30 minutes', event('a', '2:00-2:30'), 'row-resize'],
   ['of 25 minutes', event('a', '2:00-2:25'), 'pointer'],
   ["that is another's", event('a', '2:00-3:00', { isEditable: false }), 'pointer'],
-])('an event %s has the right edges', async (_name, initial, cursor) => {
+])('an event %s has resize handles only if it can be resized', async (_name, initial, cursor) => {
   await show({ events: [initial] });
   const { top } = findCopies('a')[0]!.getBoundingClientRect();
   expect(getComputedStyle(document.elementFromPoint(100, top + 1)!).cursor).toBe(cursor);
 });
 
-it('a dragged event has a larger copy under the pointer, and is not opened by the release', async () => {
+it("dragging shows a larger preview at the pointer, and the release doesn't open the event", async () => {
   const onClick = vi.fn();
   const dndState = new GridWeekDndState();
   await show({ events: [event('a', '3:00-4:00')], area: null, dndState, onClick });
@@ -184,7 +184,7 @@ it('a dragged event has a larger copy under the pointer, and is not opened by th
   expect(onClick).toHaveBeenCalledOnce();
 });
 
-it('an event that goes while it is dragged leaves nothing behind', async () => {
+it('removing an event while it is dragged resets the drag state', async () => {
   const dndState = new GridWeekDndState();
   const screen = await show({ events: [event('a', '3:00-4:00')], dndState });
   await touch('touchStart', 100, findCell('a').getBoundingClientRect().top + 50);

@@ -7,7 +7,7 @@ export interface DragSourceEvent {
   /** Pixels since the previous event. */
   dx: number;
   dy: number;
-  /** The drag ended without a release: the browser took the finger away, or the element went. */
+  /** The drag ended without a release: the browser cancelled it, or the drag source was removed. */
   isInterrupted: boolean;
 }
 
@@ -20,12 +20,12 @@ interface Pointer {
   isDragging: boolean;
 }
 
-/** Pixels that a finger may shake before its tap becomes a drag. */
+/** How far a pointer can move before a tap becomes a drag, in px. */
 const SLOP = 3;
-/** Milliseconds after a release in which browsers may still send its click. */
+/** How long after a release browsers may still fire the click event, in ms. */
 export const CLICK_DELAY = 100;
 
-/** The click that follows a release would open the event that was dragged. */
+/** Ignores the click event that follows a release, because it would open the dragged event. */
 function ignoreClickOfRelease(): void {
   const stop = (event: MouseEvent) => event.stopPropagation();
   window.addEventListener('click', stop, { capture: true, once: true });
@@ -33,8 +33,8 @@ function ignoreClickOfRelease(): void {
 }
 
 /**
- * Tells how a finger or the mouse drags an element. Of sources in one another the innermost has the finger. The element's
- * style must have `touch-action: none`, or browsers scroll instead.
+ * Reports how an element is dragged by touch or mouse. If drag sources are nested, only the innermost one reacts. The
+ * element needs the style `touch-action: none`, otherwise browsers scroll instead.
  */
 export class DragSource {
   private readonly handlers = {
@@ -48,13 +48,13 @@ export class DragSource {
     element.addEventListener('pointerdown', this.press);
   }
 
-  /** The function that comes back removes the handler. */
+  /** Adds a handler. Returns the function that removes it. */
   on(phase: DragPhase, handler: DragHandler): () => void {
     this.handlers[phase].add(handler);
     return () => this.handlers[phase].delete(handler);
   }
 
-  /** Ends a running drag, too. */
+  /** Stops listening to the element, and ends a running drag. */
   release(): void {
     this.element.removeEventListener('pointerdown', this.press);
     this.stop(true);
@@ -64,7 +64,7 @@ export class DragSource {
     if (event.defaultPrevented || !event.isPrimary || event.button !== 0) return;
     event.preventDefault();
     this.pointer = { id: event.pointerId, x: event.clientX, y: event.clientY, isDragging: false };
-    // The element itself hears nothing more when its page draws it anew.
+    // Listens on the window, because the element receives no more events if a re-render replaces it.
     window.addEventListener('pointermove', this.move);
     window.addEventListener('pointerup', this.lift);
     window.addEventListener('pointercancel', this.lift);

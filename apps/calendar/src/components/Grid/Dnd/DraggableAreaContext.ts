@@ -1,5 +1,5 @@
 import { createContext } from 'react';
 import type { PixelRect } from '../geometry/pixelRect';
 
-/** Where dragged and resized cells stay. Without an area a cell can be dragged anywhere, and not be resized. */
+/** The area that dragged and resized cells can't leave. Without it, cells can be dragged anywhere, but not resized. */
 export const DraggableAreaContext = createContext<PixelRect | null>(null);

@@ -8,7 +8,7 @@ interface DraggablePreviewProps {
   children: ReactNode;
 }
 
-/** A copy of what is dragged, under the finger. Only to be looked at. */
+/** A non-interactive copy of the dragged cell that follows the pointer. */
 export const DraggablePreview = ({
   rect: { top, left, width, height },
   zIndex,

@@ -21,7 +21,7 @@ interface EditableCellsProps {
   cellHoverTestId?: string;
 }
 
-/** Where on the day a dragged cell would land. */
+/** Returns where in the day's column the dragged cell would be dropped, or null. */
 function useHoveredInset(day: Date): Inset | null {
   const { dropMove$ } = useContext(getGridWeekDndContext());
   const subscribe = useCallback(
@@ -37,7 +37,7 @@ function useHoveredInset(day: Date): Inset | null {
   });
 }
 
-/** The events of a day column that can be moved. Its code loads only where they can. */
+/** The cells of a day column in a grid with drag and drop. The code loads lazily, only for such grids. */
 export default function EditableCells({
   cells,
   tempInterval,

@@ -15,13 +15,13 @@ import { useDrag } from './useDrag';
 
 const draggableEventPreviewRatio = 1.1;
 
-/** As an event that has no place of its own yet. */
+/** Styles a cell like an event that is being created. */
 const TEMPORARY: CellMarks = { isActive: true, isEdit: false };
 
 interface EditableGridCellInsetProps extends Omit<GridCellInsetProps, 'inset' | 'children' | 'ref'> {
   cell: Cell<GridEvent>;
   children: CellView;
-  /** The layer of the copy under the finger, and of the cell while it is resized. */
+  /** The z-index of the drag preview, and of the cell while it is resized. */
   previewZIndex: number;
   isEnabled?: boolean;
 }

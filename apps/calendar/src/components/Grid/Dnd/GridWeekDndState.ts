@@ -9,17 +9,17 @@ interface DropMove {
   hoveredInset: Inset;
 }
 
-/** What the columns and the cells of one grid share while a cell is dragged. */
+/** The state that the columns and cells of a grid share while a cell is dragged. */
 export class GridWeekDndState {
-  /** Where the dragged cell is, inside the area that it must not leave. */
+  /** The position of the dragged cell, restricted to the draggable area. */
   readonly draggableRect$ = new Observable<PixelRect | null>(null);
-  /** The cell whose drag started. */
+  /** The dragged cell, as it was when the drag started. */
   initialDraggableCell: Cell<GridEvent> | null = null;
   readonly isDragging$ = new Observable(false);
-  /** Called when the preview reaches an end of the area: a grid can scroll then. */
+  /** Called when the preview reaches the top or bottom of the area, so that the grid can scroll. */
   onDragElementNearAreaTop?: () => void;
   onDragElementNearAreaBottom?: () => void;
-  /** Where a drop would land: the day's column marks the place. */
+  /** Where the cell would be dropped. The day's column highlights the place. */
   readonly dropMove$ = new Observable<DropMove | null>(null);
 
   dragEndReset(): void {

@@ -10,18 +10,17 @@ import { useDragSource } from './useDragSource';
 
 interface DragData {
   cell: Cell<GridEvent>;
-  /** How many times as large the preview is. */
   previewExpandRatio?: number;
 }
 
 interface DragOptions {
   onStart?: DragHandler;
   onMove?: DragHandler;
-  /** What a drop does is decided here. An interrupted drag drops nothing, but is told of as well. */
+  /** Handles the drop. Also called for an interrupted drag, which must not drop the cell. */
   onEnd?: DragHandler;
 }
 
-/** Lets a cell's element be dragged: tells where it and its preview are, and shares that with the grid. */
+/** Makes a cell's element draggable. Returns its position and that of its preview, and updates the grid's state. */
 export function useDrag(
   target: HTMLElement | null,
   { cell, previewExpandRatio = 1 }: DragData,
@@ -58,7 +57,7 @@ export function useDrag(
     return preview && area ? restrictRect(preview, area) : preview;
   }, [rect, area, previewExpandRatio]);
 
-  // Before anything else can happen: a drag that has ended must not be told of again.
+  // A layout effect, because a normal one could report the position again after the drag has ended.
   useLayoutEffect(() => {
     if (draggableRect) dndState.draggableRect$.value = draggableRect;
   }, [draggableRect]);

@@ -1,7 +1,7 @@
 import { type DependencyList, useEffect, useState } from 'react';
 import { DragSource } from './DragSource';
 
-/** An element's drag source. Another one takes its place whenever the element or a dependency changes. */
+/** Returns an element's drag source. Creates a new one whenever the element or a dependency changes. */
 export function useDragSource(element: HTMLElement | null, deps: DependencyList = []): DragSource | null {
   const [source, setSource] = useState<DragSource | null>(null);
   useEffect(() => {

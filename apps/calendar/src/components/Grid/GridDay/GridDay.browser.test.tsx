@@ -28,7 +28,7 @@ const find = (uri: string) => document.querySelector<HTMLElement>(`[data-uri="${
 const frames = () =>
   new Promise((resolve) => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(resolve))));
 
-/** Taps the column so many pixels from its left edge, at a time of day. */
+/** Taps the column at a time of day, `left` pixels from its left edge. */
 function tap(time: string, left: number, scrollTop = 900) {
   window.scrollTo(0, scrollTop);
   const column = document.querySelector('[data-day]')!.getBoundingClientRect();
@@ -58,7 +58,7 @@ it('places overlapping events side by side', async () => {
 describe('a tap', () => {
   const events = [testEvent('above', '9:00-10:10'), testEvent('below', '10:25-11:00')];
 
-  it('on free time proposes the gap; beside the events, the half hour', async () => {
+  it('on free time proposes the gap between two events, or the half hour if it is beside the events', async () => {
     const proposals: string[] = [];
     const tops: number[] = [];
     const onFreeTimeClick = vi.fn(({ from, to }: Interval, rect: { top: number }) => {
@@ -76,7 +76,7 @@ describe('a tap', () => {
     expect(tops[2]).toBe(tops[1]);
   });
 
-  it('on an event reaches the event alone, and nobody while it is being saved', async () => {
+  it('on an event only calls onEventClick, and calls nothing while the event is being saved', async () => {
     const onFreeTimeClick = vi.fn();
     const onEventClick = vi.fn();
     const updateIntervals = [{ uid: 'below', calendarUid: 'work' }];
@@ -93,8 +93,8 @@ describe('a tap', () => {
   });
 });
 
-it('shows of each event what has room', async () => {
-  // Sizes that change while they are being reported would end up in the error log.
+it('shows the parts of an event that fit into its block', async () => {
+  // Browsers fire an error event if observed sizes change while they are being reported.
   const onError = vi.fn();
   window.addEventListener('error', onError);
   const long = 'Очень длинное название, которому не хватает места ни в одной строке, ни в двух, ни в трёх';
@@ -126,7 +126,7 @@ it('shows of each event what has room', async () => {
   expect([lines('full'), lines('small'), lines('hour')]).toEqual([3, 2, 1]);
   expect(visibleText('full')).toEqual([]);
   expect(visibleText('right')).toEqual(['14:00']);
-  // The end stands where the start would.
+  // The end time is shown in place of the start time.
   const box = find('right').getBoundingClientRect();
   const end = [...find('right').querySelectorAll('span')].find((part) => part.textContent === '14:00')!;
   expect(end.getBoundingClientRect().left - box.left).toBeLessThan(16);
@@ -134,7 +134,7 @@ it('shows of each event what has room', async () => {
   expect(onError).not.toHaveBeenCalled();
 });
 
-it('shows the times of an event once its crowd has gone', async () => {
+it('shows the times of an event once no other events overlap it', async () => {
   const events = Array.from({ length: 10 }, (_, index) => testEvent(`${index}`, '10:00-12:00'));
   const screen = await show({ events });
   window.scrollTo(0, 1000);
@@ -153,7 +153,7 @@ it('shows the times of an event once its crowd has gone', async () => {
 });
 
 it.each([1, 2])(
-  'an event of which midnight leaves a quarter keeps its name, with text %i times as large',
+  'shows the title of an event that ends 15 minutes after midnight, with text %i times as large',
   async (size) => {
     setTheme(size);
     await show({ events: [testEvent('night', '0:00-0:15', { from: new Date(2026, 4, 6, 20) })] });
@@ -166,7 +166,7 @@ it.each([1, 2])(
   },
 );
 
-it('large text is cut neither in the mark of the present time nor in the full-day strip', async () => {
+it("doesn't clip large text in the current time label or in the all-day events", async () => {
   setTheme(2);
   const fullDayEvents = ['a', 'b', 'c'].map((uid) => testEvent(uid, '0:00-24:00', { fullDay: true }));
   await show({ fullDayEvents, currentTimeTestId: 'mark', fullDayListTestId: 'list' });
@@ -178,7 +178,7 @@ it('large text is cut neither in the mark of the present time nor in the full-da
   expect(find('b').getBoundingClientRect().top).toBe(find('a').getBoundingClientRect().bottom + 1);
 });
 
-it('opens events by the keyboard', async () => {
+it('opens events with the keyboard', async () => {
   const onEventClick = vi.fn();
   const onFullDayEventClick = vi.fn();
   const screen = await show({
@@ -198,7 +198,7 @@ it('opens events by the keyboard', async () => {
 describe('the current time', () => {
   const getTop = (element: Element) => element.getBoundingClientRect().top;
 
-  it('stands beside its hour, in the labels and in the column', async () => {
+  it('is aligned with its hour, in the labels and in the column', async () => {
     const currentTimeRef = { current: null as HTMLDivElement | null };
     await show({ currentTime: at('9:00'), currentTimeRef, currentTimeTestId: 'mark' });
     const line = currentTimeRef.current!.getBoundingClientRect();
@@ -229,7 +229,7 @@ describe('the full-day strip', () => {
     await frames();
   };
 
-  it('counts the events that have slid under its head, and a tap brings them back', async () => {
+  it('counts the events that have scrolled under its head, and scrolls them back on a tap', async () => {
     await show({ fullDayEvents, fullDayCounterTestId: 'counter', fullDayFirstTestId: 'first' });
     expect(document.querySelector('[data-test-id="first"]')?.textContent).toBe('a');
     const counts = [];
@@ -245,7 +245,7 @@ describe('the full-day strip', () => {
     expect([counter(), window.scrollY]).toEqual([null, 0]);
   });
 
-  it('takes a new event that lasts the whole day, and the column a timed one of its own day', async () => {
+  it('shows a new all-day event, while the column shows a new timed event', async () => {
     const events = [testEvent('x', '10:00-11:00')];
     const screen = await show({
       events,

@@ -18,9 +18,9 @@ import { isUpdating } from '../isUpdating';
 import styles from './GridDay.module.css';
 
 export interface GridOptions {
-  /** Shorter events are drawn, and count, as that long. */
+  /** Shorter events are laid out as if they were this long. */
   cellMinHeightMinutes: number;
-  /** How long the interval is that a tap on free time proposes. */
+  /** The length of the interval that a tap on free time proposes. */
   freeClickIntervalLengthMinutes: number;
 }
 
@@ -31,14 +31,14 @@ export interface GridDayProps {
   /** The day's timed events. */
   events: readonly GridEvent[];
   fullDayEvents: readonly GridEvent[];
-  /** Any time of the day. */
+  /** Any time on the day to show. */
   day: Date;
   currentTime: Date;
-  /** Holds the line of the current time while there is one. */
+  /** Receives the line of the current time while it is shown. */
   currentTimeRef?: Ref<HTMLDivElement>;
   columnRef?: Ref<HTMLDivElement>;
   scrollTop?: number;
-  /** The cell has no place; the rectangle is the block's in the window. */
+  /** Called with a cell without a position, and with the block's rectangle in the viewport. */
   onEventClick?: GridEventBlockProps['onClick'];
   onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
   onFullDayEventClick?: (event: GridEvent, click: MouseEvent<HTMLElement>) => void;
@@ -143,5 +143,5 @@ function GridDayComponent(props: GridDayProps) {
   );
 }
 
-/** One day as a time grid, with its full-day events on top. It only tells its caller of taps. */
+/** A day as a time grid, with its all-day events on top. Taps are only reported to the parent. */
 export const GridDay = memo(GridDayComponent);

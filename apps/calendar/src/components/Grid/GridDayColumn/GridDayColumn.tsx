@@ -26,14 +26,14 @@ interface GridDayColumnProps {
   cellView: CellView;
   day: Date;
   currentTime: Date;
-  /** Shorter events are drawn, and count, as that long. */
+  /** Shorter events are laid out as if they were this long. */
   cellMinHeightMinutes: number;
-  /** How long the interval is that a tap on free time proposes. */
+  /** The length of the interval that a tap on free time proposes. */
   freeClickIntervalLengthMinutes: number;
   onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
   width?: string;
   isWeekEnd?: boolean;
-  /** Lets editable events be dragged and resized. What comes of that is up to the contexts around the grid. */
+  /** Lets the user drag and resize editable events. The contexts around the grid handle the result. */
   isDndEnabled?: boolean;
   forwardRef?: Ref<HTMLDivElement>;
   currentTimeRef?: Ref<HTMLDivElement>;
@@ -109,7 +109,7 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
       {...testIdProp(props.testId)}
     >
       <div
-        // Another day's cells come into the page all at once, not one by one.
+        // Inserts all cells of another day into the page at once, instead of one by one.
         key={dayText}
         className={clsx(styles.cells, props.cellsContainerClassName)}
       >
@@ -128,7 +128,7 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
             </GridCellInset>
           )),
         )}
-        {/* Behind the cells, not around them: browsers lead a finger that comes near a cell to it, away from its parents. */}
+        {/* Behind the cells, not around them: browsers redirect a tap on a parent element to a child close to it. */}
         <div className={styles.freeTime} onClick={handleFreeTimeClick} />
         {props.isDndEnabled ? (
           <Suspense fallback={fixedCells}>

@@ -2,7 +2,7 @@ import { getDaySpan, makeFullWidthCellInset } from '../geometry/inset';
 import type { Interval } from '../geometry/interval';
 import { makeAbsoluteOffset } from '../geometry/point';
 
-/** Pixels, vertically from the top of the page, whatever its scroll position; horizontally in the window. */
+/** In px. Vertically relative to the top of the page, whatever its scroll position; horizontally to the viewport. */
 export interface TempCellRect {
   left: number;
   right: number;
@@ -12,7 +12,7 @@ export interface TempCellRect {
   height: number;
 }
 
-/** Where a new event would stand over the container, which is as high as the day. */
+/** Returns the rectangle of a new event over the container, which is as tall as the day. */
 export function makeAbsoluteTempCellRect(
   interval: Interval,
   day: Date,

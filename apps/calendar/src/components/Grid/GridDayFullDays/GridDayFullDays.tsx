@@ -23,7 +23,7 @@ interface GridDayFullDaysProps {
   onCounterClick?: () => void;
   isTouch?: boolean;
   isMonthView?: boolean;
-  /** How far the caller's own scroll container is scrolled; absent when the page itself scrolls. */
+  /** The scroll position of the parent's scroll container. Absent if the page itself scrolls. */
   scrollTop?: number;
   /** The event that is being created. */
   virtualEvent?: GridEvent;
@@ -36,7 +36,7 @@ interface GridDayFullDaysProps {
   listItemTestId?: (uri: string) => string;
 }
 
-/** The day's title and first full-day event, fixed on top of the screen; the others slide under them and are counted. */
+/** The day's title and first all-day event, fixed at the top. The other events scroll under them and are counted. */
 export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
   const { events, virtualEvent, currentTime, isTouch = true, isMonthView, scrollTop } = props;
   const { appearance } = useContext(ThemeManagerContext);

@@ -15,7 +15,7 @@ interface OneLineTitleEventProps {
   event: GridEvent;
   onClick?: (event: GridEvent, click: MouseEvent<HTMLElement>) => void;
   isPassed?: boolean;
-  /** It is being created. */
+  /** The event is being created. */
   isActive?: boolean;
   isEdit?: boolean;
   isUpdating?: boolean;

@@ -1,6 +1,6 @@
-/** Pixels. The style sheets repeat them. */
+/** In px, as in the style sheet. */
 const LIST_ITEM_MARGIN = 1;
-/** Left below the list when it is measured. */
+/** The space at the end of the list that isn't counted when the list is measured. */
 const LIST_PADDING_BOTTOM = 20;
 const HEAD_PADDING = 20;
 const HEAD_PADDING_WEB = 8;
@@ -10,15 +10,15 @@ interface ListPosition {
   visibleItems: number;
   /** The list has begun to slide under the head. */
   isSliding: boolean;
-  /** The whole list lies under the head. */
+  /** The whole list is under the head. */
   isHidden: boolean;
 }
 
 type Box = Pick<DOMRect, 'top' | 'bottom'>;
 
 /**
- * An item counts as visible while more than half of it is. The strip scrolls with the list in it and leaves as much room
- * above it as the fixed head takes, an item's height with it: that grows with the text.
+ * An item counts as visible if more than half of it is. The items grow with the text, so their height is derived from
+ * that of the fixed head, which contains one item. The space above the list in the strip is as tall as the head.
  */
 export function calculateHidden(strip: Box, list: Box, headTop: number, isTouch: boolean): ListPosition {
   const headHeight = list.top - strip.top;

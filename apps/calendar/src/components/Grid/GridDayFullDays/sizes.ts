@@ -1,2 +1,2 @@
-/** What the day page leaves free above the hour that it scrolls to first, in pixels: the head with a full-day event. */
+/** The space above the hour to which the day page scrolls initially, in px: the head with an all-day event. */
 export const fullDayHeadHeight = 20 + 24 + 2;

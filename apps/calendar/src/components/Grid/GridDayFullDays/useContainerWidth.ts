@@ -3,7 +3,7 @@ import { type RefObject, useLayoutEffect } from 'react';
 
 const RESIZE_DELAY = 300;
 
-/** Gives a fixed element the width of its container, less an offset, as the page's flow would. */
+/** Keeps a fixed element as wide as its container, minus `offset`. */
 export function useContainerWidth(
   containerRef: RefObject<HTMLElement | null>,
   elementRef: RefObject<HTMLElement | null>,

@@ -5,17 +5,17 @@ import { calculateHidden } from './calculateHidden';
 const scrollThrottleDelay = 50;
 
 interface HiddenCounterOptions {
-  /** Records that are new when their element is. */
+  /** These refs must be new objects whenever their element changes, like those of `useRefCallback`. */
   containerRef: RefObject<HTMLElement | null>;
   headRef: RefObject<HTMLElement | null>;
   listRef: RefObject<HTMLElement | null>;
   listLength: number;
-  /** Of a scroll container; absent when the page itself scrolls. */
+  /** The scroll position of the parent's scroll container. Absent if the page itself scrolls. */
   scrollTop: number | undefined;
   isTouch: boolean;
 }
 
-/** Follows how far the list has slid under the head. */
+/** Tracks how far the list has scrolled under the head. */
 export function useHiddenCounter({
   containerRef,
   headRef,

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { GridEvent } from '../GridEvent';
 import { longerFirstByCalendarAndUid } from '../geometry/orders';
 
-/** The events in the order of the strip, with the one that is being created among them. */
+/** Returns the all-day events in display order, including the one that is being created. */
 export const useSortFullDayEvents = (events: readonly GridEvent[], virtualEvent?: GridEvent): GridEvent[] =>
   useMemo(
     () => [...events, ...(virtualEvent ? [virtualEvent] : [])].sort(longerFirstByCalendarAndUid),

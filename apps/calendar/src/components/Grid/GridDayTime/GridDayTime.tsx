@@ -11,7 +11,7 @@ import styles from './GridDayTime.module.css';
 interface GridDayTimeProps {
   currentTime: Date;
   isCurrentTimeShown: boolean;
-  /** With a label for the beginning of the day. */
+  /** Adds a label for the start of the day. */
   isMonthView?: boolean;
   currentTimeRef?: Ref<HTMLDivElement>;
   className?: string;

@@ -17,18 +17,18 @@ import { GridEventContainer } from './GridEventContainer';
 export interface GridEventBlockProps {
   cell: Cell<GridEvent>;
   isPassed?: boolean;
-  /** The caller's own form is open for the event. */
+  /** The event is open in the parent's form. */
   isActive?: boolean;
-  /** The active event is a stored one. */
+  /** The active event is a saved one, not a new one. */
   isEdit?: boolean;
-  /** Its save is under way. */
+  /** The event is being saved. */
   isUpdating?: boolean;
   isDragging?: boolean;
   isResizing?: boolean;
   isTouch?: boolean;
-  /** Too narrow for its times: they are not even tried, which a crowded day is drawn faster without. */
+  /** The block is too narrow for its times. They aren't rendered then, which makes a crowded day faster. */
   isNarrow?: boolean;
-  /** Gets a new cell of the event, without a place. */
+  /** Called with a new cell of the event, without a position. */
   onClick?: (cell: Cell<GridEvent>, rect: PixelRect) => void;
   forwardRef?: Ref<HTMLDivElement>;
   className?: string;
@@ -44,14 +44,14 @@ const EXTRA_SMALL_EVENT_DURATION = 15;
 const EXTRA_SMALL_TITLE_EVENT_DURATION = 25;
 const SMALL_EVENT_DURATION = 30;
 
-/** In pixels, as the hour rows are. */
+/** The height of an hour row, in px. */
 const HOUR_HEIGHT = 102;
-/** From here on a line has room between the paddings of a long event, even one of twice the usual size. */
+/** From this height on, even a line of double text size fits between the paddings of a long event. In px. */
 const ROOMY_HEIGHT = 75;
 
 type Size = 'extraSmall' | 'oneLine' | 'small' | 'medium';
 
-/** By the event's whole length, also when it ends on another day. */
+/** Depends on the event's whole length, even if a part of it is on another day. */
 function getSize({ from, to }: GridEvent): Size {
   const minutes = getMinutesBetween(from.getTime(), to.getTime());
   if (minutes <= EXTRA_SMALL_EVENT_DURATION) return 'extraSmall';
@@ -67,8 +67,8 @@ function getFont(size: Size, isTouch?: boolean): string {
 const getHeight = ({ height }: Inset): number => height.valueOf() * HOURS_IN_DAY * HOUR_HEIGHT;
 
 /**
- * The number of lines that measuring will find with the theme's usual fonts. Titles start with it, so that their text is
- * seldom laid out twice.
+ * Predicts how many lines of the title will fit with the theme's default fonts. Titles start with this number, so that
+ * their text is rarely laid out twice.
  */
 function guessTitleLineCount(size: Size, inset: Inset): number {
   if (size !== 'medium') return size === 'small' ? 2 : 1;
@@ -77,7 +77,7 @@ function guessTitleLineCount(size: Size, inset: Inset): number {
   return Math.max(1, Math.floor(innerHeight / lineHeight));
 }
 
-/** One event of the day column: its title and, when it is long enough, its times and a mark for a call. */
+/** An event in the day column: its title and, if it is long enough, its times and a call icon. */
 export const GridEventBlock = memo((props: GridEventBlockProps) => {
   const event = props.cell.data;
   const size = getSize(event);
@@ -88,7 +88,7 @@ export const GridEventBlock = memo((props: GridEventBlockProps) => {
   return (
     <GridEventContainer
       {...props}
-      // What is measured differs between the sizes.
+      // Remounts the block when its size changes, because the sizes differ in what is measured.
       key={size}
       ref={ref}
       onClick={(box) => props.onClick?.(defaultCell(event), toPixelRect(box))}

@@ -18,7 +18,7 @@ const iconClasses: Partial<Record<AttendeeStatus, string>> = {
   [AttendeeStatus.NEEDS_ACTION]: styles.unansweredIcon,
 };
 
-/** The times and the mark for a call, each shown when `fitContent` finds room for it. */
+/** The times and the call icon. `fitContent` shows those that fit. */
 export const GridEventBottom = ({ event, ...testIds }: GridEventBottomProps) => (
   <div className={styles.bottom}>
     <div className={styles.time} {...testIdProp(testIds.dateTestId)}>

@@ -17,7 +17,7 @@ type GridEventContainerProps = Omit<GridEventBlockProps, 'onClick' | 'forwardRef
   children: ReactNode;
 };
 
-/** Resizing counts most, dragging least. */
+/** Resizing takes precedence over updating, and updating over dragging. */
 function getOpacity({ isDragging, isUpdating, isResizing }: GridEventContainerProps): number | undefined {
   if (isResizing) return 1;
   if (isUpdating) return 0.8;

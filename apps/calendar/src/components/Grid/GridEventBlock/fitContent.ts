@@ -37,7 +37,7 @@ function showWhatFits(changed: ReadonlySet<Block>): void {
     const lines = String(getTitleLineCount(innerHeight, lineHeight));
     return { ...block, lines, shown: getShownParts({ ...block, innerHeight, lineHeight })?.join(' ') };
   });
-  // Writing what is there already would make the browser lay the text out once more.
+  // Skips unchanged values, because writing them would make the browser lay out the text again.
   for (const { title, bottom, lines, shown } of fits) {
     if (title.style.webkitLineClamp !== lines) title.style.webkitLineClamp = lines;
     if (!bottom || bottom.dataset.shown === shown) continue;
@@ -47,9 +47,9 @@ function showWhatFits(changed: ReadonlySet<Block>): void {
 }
 
 /**
- * One observer serves all blocks. It is told of sizes after layout and before painting, reads what it needs of all
- * blocks at once and writes after that: a day costs one additional layout instead of one for each block, and no block
- * is ever seen with a cut-off text. Blocks outside the screen report their content when they come near it.
+ * One observer for all blocks. Its callback runs after layout and before painting, and reads the styles of all blocks
+ * before it writes any. So a day needs one additional layout instead of one per block, and clipped text is never
+ * painted. Blocks outside the screen are measured when they come near it.
  */
 let observer: ResizeObserver | undefined;
 
@@ -66,15 +66,15 @@ function keepFitting(box: HTMLElement, title: HTMLElement, bottom: HTMLElement |
   };
 }
 
-// Each is the `ref` of a box whose first child is the title. A box that changes between them is observed anew.
+// Both are refs for a box whose first child is the title. Switching between them restarts the observation.
 
-/** Keeps the title of an event block at as many lines as fit. */
+/** Limits the title of an event block to as many lines as fit. */
 export const fitTitle = (box: HTMLElement): (() => void) =>
   keepFitting(box, box.firstElementChild as HTMLElement, null);
 
 /**
- * As `fitTitle`; and gives the row below the title, which begins with the times, the names of its parts that have room, by
- * which the style sheet shows them.
+ * Like `fitTitle`, but also fits the row below the title, whose first child must be the times. The names of the parts
+ * that fit are written to its `data-shown` attribute, and the style sheet shows these parts.
  */
 export const fitContent = (box: HTMLElement): (() => void) =>
   keepFitting(box, box.firstElementChild as HTMLElement, box.lastElementChild as HTMLElement);

@@ -1,16 +1,16 @@
-/** The time row takes a line less so much: it may reach into the spacing below it. */
+/** How far the time row may reach into the spacing below it, in px. */
 const TIME_ROW_OVERLAP = 2;
 const CAMERA_ICON_SPACE = 16 + 2;
-/** Half a time row is never narrower. */
+/** The minimum width of half a time row, in px. */
 const LEAST_TIME_WIDTH = 24;
-/** No block that is narrower, spacing included, has room for half a time row. */
+/** The minimum width of a block with half a time row, including the padding. In px. */
 const LEAST_BLOCK_WIDTH = 40;
 
-/** Whether a block can have a time row at all; `part` is its share of a column that is no wider than the window. */
+/** Whether a block can fit a time row. `part` is its share of the column, which is at most as wide as the window. */
 export const canShowTime = (part: number, windowWidth: number): boolean =>
   part * windowWidth >= LEAST_BLOCK_WIDTH;
 
-/** A line height like "normal" is no number: one line then. */
+/** Returns 1 if the line height isn't a number, as for "normal". */
 export const getTitleLineCount = (innerHeight: number, lineHeight: number): number =>
   Math.floor(innerHeight / lineHeight) || 1;
 
@@ -19,13 +19,13 @@ interface ContentSizes {
   innerWidth: number;
   innerHeight: number;
   titleHeight: number;
-  /** Hidden parts of the row keep their place, so that hiding them does not change it. */
+  /** Includes hidden times, so that hiding them doesn't change it. */
   timeWidth: number;
 }
 
 type BottomPart = 'from' | 'to' | 'call';
 
-/** What has room below the title; null when nothing can have. */
+/** Returns the parts that fit below the title, or null if there is no room for the row. */
 export function getShownParts(sizes: ContentSizes): BottomPart[] | null {
   const { lineHeight, innerWidth, innerHeight, titleHeight, timeWidth } = sizes;
   const hasRow = titleHeight + lineHeight - TIME_ROW_OVERLAP <= innerHeight;

@@ -5,15 +5,15 @@ import type { GridEvent } from '../GridEvent';
 import type { Cell } from '../geometry/cell';
 import type { Inset } from '../geometry/inset';
 
-/** What cells ask of their grid while one of their edges is dragged. */
+/** What the grid provides to its cells while one of their edges is dragged. */
 interface Resize {
   onResizeStart: (cell: Cell<GridEvent>) => void;
-  /** Gets where the finger has the edge, in the window; gives back where the edge goes, as a part of the day. */
+  /** Takes the edge's dragged position in the viewport. Returns its corrected position as a fraction of the day. */
   onResizeBottomMove: (cell: Cell<GridEvent>, bottom: number) => Fraction;
   onResizeTopMove: (cell: Cell<GridEvent>, top: number) => Fraction;
   onResizeEnd: (cell: Cell<GridEvent>, inset: Inset) => void;
   isCellResizing: (uri: EventKey) => boolean;
-  /** Puts a resized cell back: nothing came of the change. */
+  /** Whether the resize was cancelled. A resized cell then returns to its old position. */
   isResizeCancelled: boolean;
 }
 

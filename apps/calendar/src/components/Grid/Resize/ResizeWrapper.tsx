@@ -15,7 +15,7 @@ interface ResizeHandleProps {
 
 interface ResizeWrapperProps {
   onResizeStart: () => void;
-  /** Each gets the pixels since its last call. */
+  /** Called with the distance since the previous call, in px. */
   onResizeBottomMove: (dy: number) => void;
   onResizeTopMove: (dy: number) => void;
   onResizeEnd: DragHandler;
@@ -33,7 +33,7 @@ function ResizeHandle({ className, onStart, onMove, onEnd }: ResizeHandleProps) 
   );
 }
 
-/** Fills a cell and lets its upper and lower edge be dragged. */
+/** Fills a cell, and adds handles for dragging its top and bottom edges. */
 export const ResizeWrapper = (props: ResizeWrapperProps) => (
   <div className={styles.wrapper}>
     <ResizeHandle

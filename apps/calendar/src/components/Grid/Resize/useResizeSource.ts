@@ -16,14 +16,14 @@ function moveEdges(inset: Inset, edges: MovedEdges): Inset {
   return { ...inset, top, bottom, height: bottom.sub(top) };
 }
 
-/** A cell's side of a resize: follows the finger, and draws the cell as its grid corrects it. */
+/** The cell's part of a resize: follows the pointer, and returns the cell's inset as corrected by the grid. */
 export function useResizeSource(cell: Cell<GridEvent>, ref: RefObject<HTMLElement | null>) {
   const resize = useContext(ResizeContext);
   const hasArea = useContext(DraggableAreaContext) !== null;
-  /** Where the finger has the edges, in the window. */
+  /** The positions to which the pointer has moved the edges, in the viewport. */
   const finger = useRef<{ top: number; bottom: number } | null>(null);
   const [edges, setEdges] = useState(NOT_MOVED);
-  /** A release may come before the last move is drawn. */
+  /** A ref, because the pointer may be released before the last move is rendered. */
   const latestEdges = useRef(edges);
   const show = (newEdges: MovedEdges) => {
     latestEdges.current = newEdges;
@@ -55,7 +55,7 @@ export function useResizeSource(cell: Cell<GridEvent>, ref: RefObject<HTMLElemen
       finger.current = { top: top + dy, bottom };
       show({ ...latestEdges.current, top: resize.onResizeTopMove(cell, top + dy) });
     },
-    /** Interrupted, the cell goes back to where it was. */
+    /** An interrupted resize returns the cell to its old position. */
     handleResizeEnd: ({ isInterrupted }: Pick<DragSourceEvent, 'isInterrupted'>) => {
       if (isInterrupted) show(NOT_MOVED);
       resize.onResizeEnd(cell, moveEdges(cell.inset, latestEdges.current));

@@ -11,13 +11,13 @@ import { restrictBottom, restrictTop } from '../geometry/pixelRect';
 import { makeRelativeOffset } from '../geometry/point';
 import { roundCoord } from '../geometry/roundCoord';
 
-/** Shorter events have no edges to drag, and none is made shorter. */
+/** Shorter events can't be resized, and no event can be made shorter than this. */
 export const minCellHeightMinutes = 30;
 
 interface ResizeTargetOptions {
   onResizeStart?: (event: GridEvent) => void;
   onResizeEnd?: (newEvent: GridEvent, event: GridEvent) => void;
-  /** Edges snap to multiples of it. */
+  /** Edges snap to multiples of this. */
   dndSnapStepMinutes: number;
   minCellHeightMinutes: number;
   /** The column of a weekday, 0 for Sunday. */
@@ -28,15 +28,15 @@ const getSmaller = (one: Fraction, other: Fraction) => (one.lt(other) ? one : ot
 const getLarger = (one: Fraction, other: Fraction) => (one.gt(other) ? one : other);
 
 /**
- * The day in whose column a cell stands, at some time of it. A timed event is shorter than a day: where its cell ends
- * before midnight, the event does.
+ * Returns a time on the day in whose column the cell is. A timed event is shorter than a day, so if its cell ends
+ * before midnight, the event ends on that day.
  */
 const getCellDay = ({ data, inset }: Cell<GridEvent>): Date => (inset.bottom.lt(1) ? data.to : data.from);
 
 const getTimeAt = (part: Fraction, day: Date): Date =>
   intervalFromGuess(day, part.mul(MINUTES_IN_DAY).valueOf(), 0).from;
 
-/** The grid's side of a resize: keeps edges in their column, on the steps and apart, and tells the new times. */
+/** The grid's part of a resize: keeps edges in their column, on the steps and apart, and reports the new times. */
 export function useResizeTarget({
   onResizeStart,
   onResizeEnd,
@@ -73,7 +73,7 @@ export function useResizeTarget({
       if (!column) return top;
       const columnTop = column.getBoundingClientRect().top;
       const part = makeRelativeOffset(restrictTop(y, columnTop), columnTop, column.scrollHeight);
-      // What midnight has left of an event may be shorter than the least height already.
+      // An event that midnight cuts off may already be shorter than the minimum height.
       const lowest = getLarger(top, bottom.sub(minHeight));
       return getSmaller(roundCoord(part, top, dndSnapStepMinutes), lowest);
     },
@@ -91,12 +91,12 @@ export function useResizeTarget({
       const day = getCellDay(cell);
       const newEvent = {
         ...event,
-        // An edge that nobody moved may stand for another day's time.
+        // Keeps the time of an edge that wasn't moved, because that time may be on another day.
         from: top.equals(cell.inset.top) ? event.from : getTimeAt(top, day),
         to: bottom.equals(cell.inset.bottom) ? event.to : getTimeAt(bottom, day),
       };
       const count = resizeCount.current;
-      // The click that follows the release still finds the grid resizing: it proposes no new event.
+      // Ends the resize after the click that follows the release, so that the click doesn't propose a new event.
       setTimeout(() => {
         if (count === resizeCount.current) setResizedUri(null);
         onResizeEnd?.(newEvent, event);

@@ -25,7 +25,7 @@ export const defaultCellAdjacent: Readonly<Adjacent> = {
   hasBottom: false,
 };
 
-/** A new cell, without neighbours so far. */
+/** Creates a cell without neighbours. */
 export const defaultCell = <Data>(data: Data, inset: Inset = defaultInset): Cell<Data> => ({
   data,
   inset,

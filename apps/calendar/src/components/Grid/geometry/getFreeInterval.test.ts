@@ -43,7 +43,7 @@ describe('getFreeInterval', () => {
     expect(tap(time, 0.4, ...events)).toBe(expected);
   });
 
-  it('heeds only the events above and below the tap', () => {
+  it('ignores events that are neither above nor below the tap', () => {
     const events = ['09:00-11:00', '09:00-10:10'];
     expect(tap('10:20', 0.75, ...events)).toBe('10:10-10:40');
     // The border belongs to the left column, too, whose event covers the tap.
@@ -78,7 +78,7 @@ describe('on a day that begins at 01:00', () => {
   });
 });
 
-it('makePoint takes positions between pixels', () => {
+it('makePoint accepts fractions of a pixel', () => {
   const point = makePoint([100.5, 1224.25], [0.5, 0.25], [200, 2448]);
   expect([point.left.toFraction(), point.top.toFraction()]).toEqual(['1/2', '1/2']);
   expect(makeAbsoluteOffset(point.top, 2448)).toBe(1224);

@@ -8,13 +8,13 @@ import { isUnderOrAbove, isWithinInset, type Point } from './point';
 /** A proposed event starts at a whole or half hour, however long it is. */
 const STEP_MINUTES = 30;
 
-/** An interval that starts at so many minutes of the clock, also on a day that begins at 01:00. */
+/** Returns the interval that starts at `clockMinutes` by the clock, even on a day that begins at 01:00. */
 export function intervalFromGuess(day: Date, clockMinutes: number, minutes: number): Interval {
   const from = new Date(day.getFullYear(), day.getMonth(), day.getDate(), 0, clockMinutes);
   return { from, to: new Date(from.getTime() + minutes * MILLISEC_IN_MINUTE) };
 }
 
-/** The interval that starts at the whole or half hour at or before a part of the day. */
+/** Returns the interval that starts at the last whole or half hour up to `top`, a fraction of the day. */
 export function getFreeIntervalForTop(top: Fraction, day: Date, minutes: number): Interval {
   const steps = Math.trunc(top.mul(MINUTES_IN_DAY / STEP_MINUTES).valueOf());
   return intervalFromGuess(day, steps * STEP_MINUTES, minutes);
@@ -45,8 +45,8 @@ function correctTo(slot: Span, point: Point, obstacles: readonly Obstacle[]): Sp
 }
 
 /**
- * What a tap on free time proposes: `minutes` from the half hour at or before the point, fitted between the events
- * above and below it. Events shorter than `minMinutes` count as that long.
+ * Returns the interval that a tap on free time proposes: `minutes` from the half hour at or before the point, fitted
+ * between the events above and below it. Events shorter than `minMinutes` count as that long.
  */
 export function getFreeInterval(
   columns: readonly Column<Interval>[],

@@ -4,8 +4,8 @@ import Fraction from 'fraction.js';
 import { getClockMinutes, getClockOffset, getMinutesBetween, type Interval, type Span } from './interval';
 
 /**
- * A block's place in its day column, in exact fractions: vertically of the day, horizontally of the width that the
- * cells have. `bottom` = `top` + `height`, `right` = `left` + `width`.
+ * A block's position in its day column, in exact fractions: vertically of the day, horizontally of the width that is
+ * available to blocks. `bottom` = `top` + `height`, `right` = `left` + `width`.
  */
 export interface Inset {
   readonly top: Fraction;
@@ -28,7 +28,7 @@ export const defaultInset: Inset = {
   right: ZERO,
 };
 
-/** Making a fraction is dear and a day has few different minutes: each is made once. */
+/** Caches the fractions, because they are expensive to create and a day has few different minutes. */
 const partsOfDay = new Map<number, Fraction>();
 
 /** Whole minutes as a fraction of the day. */
@@ -47,15 +47,15 @@ export const getDaySpan = (day: Date): Span => ({
   to: startOfDay(addDays(day, 1)).getTime(),
 });
 
-/** A late start is pulled up, so that the shortest block still ends at midnight. */
+/** Moves a late start up, so that a block of the minimum height still ends at midnight. */
 function getTopMinutes(from: Date, day: Span, minMinutes: number): number {
   if (from.getTime() < day.from) return 0;
   return Math.min(getClockMinutes(from), MINUTES_IN_DAY - minMinutes);
 }
 
 /**
- * By the clock, as the hour labels are: on a day when it changes, a block still ends beside its time. Where the clock
- * changes at midnight itself, the day that is cut off there ends by its own clock, and the next one begins by that.
+ * Uses clock time, like the hour labels, so that a block ends next to its time even on the day of a clock change. If
+ * the clock changes at midnight itself, an event that is cut off there ends and continues at midnight by the old clock.
  */
 function getHeightMinutes({ from, to }: Interval, day: Span, minMinutes: number): number {
   const [start, end] = [Math.max(from.getTime(), day.from), Math.min(to.getTime(), day.to)];
@@ -65,7 +65,7 @@ function getHeightMinutes({ from, to }: Interval, day: Span, minMinutes: number)
   return Math.max(getMinutesBetween(start, end + clockChange), minMinutes);
 }
 
-/** The place of an interval that has the whole width to itself. */
+/** Returns the place of an interval that takes up the whole width. */
 export function makeFullWidthCellInset(interval: Interval, day: Span, minMinutes = 0): Inset {
   const top = getTopMinutes(interval.from, day, minMinutes);
   const height = getHeightMinutes(interval, day, minMinutes);

@@ -14,7 +14,7 @@ export const getClockMinutes = (date: Date): number => date.getHours() * MINUTES
 export const getClockOffset = (time: number): number =>
   -new Date(time).getTimezoneOffset() * MILLISEC_IN_MINUTE;
 
-/** The interval as if its clock had never changed. */
+/** Shifts both times by their UTC offsets, so that they can be compared as if the clock had never changed. */
 export const toClockTimes = ({ from, to }: Interval): Interval => ({
   from: new Date(from.getTime() + getClockOffset(from.getTime())),
   to: new Date(to.getTime() + getClockOffset(to.getTime())),
@@ -24,7 +24,7 @@ export const toClockTimes = ({ from, to }: Interval): Interval => ({
 export const getMinutesBetween = (from: number, to: number): number =>
   Math.trunc((to - from) / MILLISEC_IN_MINUTE);
 
-/** An interval shorter than the minimum ends as much later as it is too short. */
+/** Converts an interval. If it is shorter than `minMinutes`, its end moves by the missing minutes. */
 export function toSpan(interval: Interval, minMinutes = 0): Span {
   const from = interval.from.getTime();
   const to = interval.to.getTime();
@@ -32,7 +32,7 @@ export function toSpan(interval: Interval, minMinutes = 0): Span {
   return { from, to: to + missingMinutes * MILLISEC_IN_MINUTE };
 }
 
-/** As `toSpan`, with the length cut to whole minutes. */
+/** Like `toSpan`, but truncates the length to whole minutes. */
 export function toWholeMinutes(interval: Interval, minMinutes: number): Span {
   const from = interval.from.getTime();
   const minutes = Math.max(getMinutesBetween(from, interval.to.getTime()), minMinutes);

@@ -17,7 +17,7 @@ const event = (text: string) => {
   return { uid, calendar: { uid: 'work' }, from: at(from), to: at(to) };
 };
 
-/** Minutes, and shares of the width: "A 540+180 0+1/3 right bottom" */
+/** Start and length in minutes, left and width as fractions, and neighbours: "A 540+180 0+1/3 Right Bottom" */
 const describeCells = (columns: readonly Column<{ uid: string }>[]) =>
   columns.map((column) =>
     column.map(({ data, inset, adjacent }) => {
@@ -33,7 +33,7 @@ const describeCells = (columns: readonly Column<{ uid: string }>[]) =>
 const layOut = (...events: string[]) => describeCells(makeEventCells(events.map(event), DAY, 15));
 
 describe('makeEventCells', () => {
-  it('lays overlapping events out side by side and tells their neighbours', () => {
+  it('lays out overlapping events side by side and finds their neighbours', () => {
     expect(
       layOut(
         'Q 13:10-13:30',
@@ -71,7 +71,7 @@ describe('makeEventCells', () => {
     ]);
   });
 
-  it('sees neighbours of the next run of events only where the blocks touch', () => {
+  it('finds neighbours in the next group of overlapping events only where the blocks touch', () => {
     expect(layOut('Q 08:00-09:00', 'P 08:00-08:30', 'R 09:00-10:00', 'S 09:00-09:45')).toEqual([
       ['Q 480+60 0+1/2 Right Bottom'],
       ['P 480+30 1/2+1/2 Left'],
@@ -128,7 +128,7 @@ describe('on the day of a clock change', () => {
   it.each([
     ['forwards', 2, 29],
     ['back', 9, 25],
-  ])('blocks stand beside their hours (%s)', (_, month, dayOfMonth) => {
+  ])('blocks are aligned with their hours (%s)', (_, month, dayOfMonth) => {
     process.env.TZ = 'Europe/Berlin';
     const uid = 'a';
     const clock = (hours: number) => new Date(2026, month, dayOfMonth, hours);
@@ -136,7 +136,7 @@ describe('on the day of a clock change', () => {
     expect(describeCells(cells)).toEqual([['a 60+240 0+1']]);
   });
 
-  it('the evening ends with the grid, and the night goes on at its top, though the day begins at 01:00', () => {
+  it('an event is cut off at midnight and continues at the top of the next day, even if that begins at 01:00', () => {
     process.env.TZ = 'Africa/Cairo';
     const night = [{ uid: 'a', from: new Date(2026, 3, 23, 22), to: new Date(2026, 3, 24, 2) }];
     const evening = [{ uid: 'b', from: new Date(2026, 3, 23, 22), to: new Date(2026, 3, 24) }];
@@ -148,7 +148,7 @@ describe('on the day of a clock change', () => {
     expect(layOutDay(night, 24)).toEqual(['a 0+120 0+1']);
   });
 
-  it('events of the hour that comes twice stand side by side', () => {
+  it('events in the repeated hour are laid out side by side', () => {
     process.env.TZ = 'Europe/Berlin';
     const add = (uid: string, from: string, to: string) => ({
       uid,

@@ -11,12 +11,12 @@ interface Entry<Data> {
   span: Span;
 }
 
-/** The columns that one run of intervals linked by overlaps takes. */
+/** The columns of one run of intervals that are linked by overlaps. */
 type Row<Data> = Entry<Data>[][];
 
 /**
- * Whether one of a column's entries overlaps the span. They stand in order and apart from each other, so the last one
- * that starts before the span's end also reaches furthest.
+ * Whether one of a column's entries overlaps the span. The entries are sorted and don't overlap each other, so only the
+ * last one that starts before the span's end has to be checked.
  */
 function isTaken(column: readonly Entry<unknown>[], span: Span): boolean {
   let start = 0;
@@ -29,7 +29,7 @@ function isTaken(column: readonly Entry<unknown>[], span: Span): boolean {
   return start > 0 && isOverlapping(column[start - 1]!.span, span);
 }
 
-/** How many columns an entry covers: its own, and those to the right up to the first that is taken beside it. */
+/** How many columns an entry covers: its own, and those to its right that are free, up to the first taken one. */
 function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Span): number {
   let end = columnIndex + 1;
   while (end < row.length && !isTaken(row[end]!, span)) end++;
@@ -37,8 +37,8 @@ function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Sp
 }
 
 /**
- * The intervals in their order, each with the times by which they meet. On a day with a repeated hour these are the
- * clock's: what follows an hour later may be drawn in the same place.
+ * Sorts the intervals, and adds the times that decide whether they overlap. On a day with a repeated hour, these are
+ * clock times, because intervals that are an hour apart may be drawn in the same place.
  */
 function sortByMeeting<Data extends Interval>(
   intervals: readonly Data[],
@@ -65,9 +65,9 @@ function placeRow<Data extends Interval>(row: Row<Data>, day: Span, minMinutes: 
 }
 
 /**
- * Lays the intervals of a day out side by side. The columns of the first run of overlapping intervals come first,
- * from left to right, then those of the next run. Intervals shorter than `minMinutes` count as that long. `compare` must
- * put earlier starts first; the rest of the order decides which interval stands further left.
+ * Lays out the intervals of a day side by side. The columns of the first run of overlapping intervals come first, from
+ * left to right, then those of the next run. Intervals shorter than `minMinutes` count as that long. `compare` must put
+ * earlier starts first; the rest of the order decides which interval is further left.
  */
 export function makeCells<Data extends Interval>(
   intervals: readonly Data[],
@@ -94,7 +94,7 @@ export function makeCells<Data extends Interval>(
       closeRow();
       rowEnd = Number.NEGATIVE_INFINITY;
     }
-    // Nothing starts before what is placed already, so only the ends count.
+    // No interval starts before those that are already placed, so only their ends have to be compared.
     let column = 0;
     while (column < row.length && columnEnds[column]! > span.from) column++;
     if (column === row.length) row.push([]);
@@ -113,7 +113,7 @@ export const makeEventCells = <Data extends Interval & Identity>(
   minMinutes: number,
 ): Column<Data>[] => makeCells(events, day, minMinutes, longerFirstByCalendarAndUid);
 
-/** Background intervals lie over each other: each has the whole width. */
+/** Background intervals may overlap each other: each one takes up the whole width. */
 export function makeBackgroundCells<Data extends Interval>(
   intervals: readonly Data[],
   day: Date,

@@ -2,5 +2,5 @@ import type Fraction from 'fraction.js';
 import { getPartOfDay } from './inset';
 import { getClockMinutes } from './interval';
 
-/** How far down the grid a moment stands: by the clock, as the hour labels are. */
+/** Returns the vertical position of a time in the grid, by clock time, like the hour labels. */
 export const partOfDayPassed = (time: Date): Fraction => getPartOfDay(getClockMinutes(time));

@@ -16,7 +16,7 @@ test.each([
   ['inside', box(10, 20, 30, 40), [10, 20, 30, 40]],
   ['over the left and the lower edge', box(-5, 180, 30, 40), [0, 160, 30, 40]],
   ['wider and taller', box(-5, -5, 300, 300), [0, 0, 100, 200]],
-])('a box %s is put into its area', (_name, element, [left, top, width, height]) => {
+])('restrictRect fits a box %s into its area', (_name, element, [left, top, width, height]) => {
   expect(restrictRect(element, box(0, 0, 100, 200))).toEqual({
     ...box(left!, top!, width!, height!),
     x: element.x,
@@ -24,6 +24,6 @@ test.each([
   });
 });
 
-test('a box grows around its middle', () => {
+test('expandRect keeps the centre of a box', () => {
   expect(expandRect(box(100, 100, 120, 60), 1.1)).toEqual(box(94, 97, 132, 66));
 });

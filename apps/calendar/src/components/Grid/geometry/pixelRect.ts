@@ -1,4 +1,4 @@
-/** A box in the window, as elements report theirs. */
+/** A box in the viewport, like the result of `getBoundingClientRect`. */
 export type PixelRect = Readonly<
   Pick<DOMRect, 'top' | 'bottom' | 'left' | 'right' | 'width' | 'height' | 'x' | 'y'>
 >;
@@ -18,14 +18,15 @@ export const moveRect = (rect: PixelRect, dx: number, dy: number): PixelRect => 
   y: rect.y + dy,
 });
 
-/** Where an edge goes that must not leave the area. */
+/** Returns the position of an edge that must not leave the area. */
 export const restrictTop = (element: number, area: number): number => Math.max(element, area);
 export const restrictBottom = (element: number, area: number): number => Math.min(element, area);
 export const restrictLeft = restrictTop;
 export const restrictRight = restrictBottom;
 
 /**
- * A side of a box, between the edges that its area allows. Cut at one end it slides back in, at both it becomes shorter.
+ * Fits one dimension of a box into its area. `from` and `to` are the box's ends, restricted to the area. A box that
+ * exceeds one end is moved, and one that exceeds both is shortened.
  */
 function restrictSide(start: number, end: number, size: number, from: number, to: number) {
   const isStartCut = from !== start;
@@ -60,11 +61,11 @@ export function restrictVertical(element: PixelRect, area: PixelRect): PixelRect
   return { ...element, top, bottom, height };
 }
 
-/** The box moved, and if need be cut, so that it lies in the area. */
+/** Moves a box into the area, and shortens it if it is too large. */
 export const restrictRect = (element: PixelRect, area: PixelRect): PixelRect =>
   restrictVertical(restrictHorizontal(element, area), area);
 
-/** The box so many times as large, around the same middle. Its edges move by whole pixels. */
+/** Scales a box around its centre. The edges move by whole pixels. */
 export function expandRect(rect: PixelRect, ratio: number): PixelRect {
   const width = rect.width * ratio;
   const height = rect.height * ratio;

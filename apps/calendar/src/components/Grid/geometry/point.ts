@@ -7,7 +7,7 @@ export interface Point {
   top: Fraction;
 }
 
-/** Page positions are seldom whole pixels: the difference becomes a fraction first and is divided then. */
+/** Converts the difference to a fraction before dividing, because positions are rarely whole pixels. */
 export const makeRelativeOffset = (
   coordinate: number,
   containerStart: number,
@@ -24,11 +24,11 @@ export const makePoint = (
   top: makeRelativeOffset(y, containerTop, height),
 });
 
-/** The way back: pixels from the container's edge. */
+/** The inverse of `makeRelativeOffset`: returns the distance from the container's edge, in px. */
 export const makeAbsoluteOffset = (offset: Fraction, containerSize: number): number =>
   offset.valueOf() * containerSize;
 
-/** Edges belong to the inset. */
+/** Edges count as part of the inset. */
 export const isUnderOrAbove = (point: Point, { left, right }: Inset): boolean =>
   left.lte(point.left) && point.left.lte(right);
 

@@ -2,8 +2,8 @@ import { MINUTES_IN_DAY } from '@quillon/calendar-api';
 import Fraction from 'fraction.js';
 
 /**
- * Moves a coordinate to the nearest multiple of the step. Where it was at first counts as one too, as long as it lies
- * between the coordinate and the next multiple.
+ * Rounds a coordinate to the nearest multiple of the step. `initial` counts as a multiple, too, if it lies between the
+ * coordinate and the next multiple.
  */
 export function roundCoord(current: Fraction, initial: Fraction, stepMinutes: number): Fraction {
   const step = new Fraction(stepMinutes, MINUTES_IN_DAY);

@@ -1,8 +1,9 @@
 import type { Adjacent, Cell, Column } from './cell';
 
 /**
- * A cell's edges as plain numbers, which compare many times faster. Nothing is lost: fractions are kept reduced, so
- * equal ones give the same number, and with denominators as small as ours unequal ones give different numbers.
+ * A cell's edges as plain numbers, which are much faster to compare than fractions. The comparison stays exact: equal
+ * fractions are reduced to the same form and give the same number, and with such small denominators, different
+ * fractions give different numbers.
  */
 interface Block {
   top: number;
@@ -20,7 +21,7 @@ const toBlock = ({ inset, adjacent }: Cell<unknown>): Block => ({
   adjacent,
 });
 
-// Blocks that only touch do not meet; two that are equal do, even when they are empty.
+// In these functions, blocks that only touch don't overlap. Blocks with equal edges do, even if they are empty.
 
 const isBeside = (a: Block, b: Block): boolean =>
   (a.top < b.bottom && b.top < a.bottom) || (a.top === b.top && a.bottom === b.bottom);
@@ -31,7 +32,7 @@ const isInLine = (a: Block, b: Block): boolean =>
 const isSamePlace = (a: Block, b: Block): boolean =>
   a.top === b.top && a.bottom === b.bottom && a.left === b.left && a.right === b.right;
 
-/** Both columns are in order, so the search goes down them side by side. */
+/** Both columns are sorted, so they are searched in parallel. */
 function setSideNeighbours(column: readonly Block[], nextColumn: readonly Block[]): void {
   let first = 0;
   for (const block of column) {
@@ -66,8 +67,8 @@ function setVerticalNeighbours(blocks: readonly Block[]): void {
 }
 
 /**
- * Writes into every new cell on which sides it has neighbours. Right and left look at the next and the previous column
- * of the whole day, whichever run of events that belongs to.
+ * Sets `adjacent` in every new cell. Right and left neighbours are looked up in the next and the previous column of the
+ * whole day, even if that column belongs to another run of overlapping events.
  */
 export function setAdjacents(columns: readonly Column<unknown>[]): void {
   const blocks = columns.map((column) => column.map(toBlock));

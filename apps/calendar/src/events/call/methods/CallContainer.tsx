@@ -18,10 +18,10 @@ import { useCreateCallLink } from './useCreateCallLink';
 
 interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpHover'> {
   useNativeSelect?: boolean;
-  /** The form's root element, against which the menu finds its place. */
+  /** The form's root element, relative to which the menu is positioned. */
   containerRef?: RefObject<HTMLElement | null>;
   onCreateClick?: (method: CallCreationMethod) => void;
-  /** Called when the link is there. */
+  /** Called when the link has been created. */
   onCreateSuccess?: (method: CallCreationMethod) => void;
   onMenuOpen?: () => void;
 }

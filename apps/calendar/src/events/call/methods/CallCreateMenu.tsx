@@ -18,12 +18,12 @@ interface CallCreateMenuProps {
   children: string;
   onCreateClick: (method: CallCreationMethod) => void;
   onMenuOpen?: () => void;
-  /** A phone shows its own picker. */
+  /** Whether to use the phone's native picker. */
   useNativeSelect?: boolean;
   containerRef?: RefObject<HTMLElement | null>;
 }
 
-/** Creates a call link by the user's usual method, or lets them choose one where there are several. */
+/** A button that creates a call link with the only or the last used method, and a menu if there are several. */
 export function CallCreateMenu({
   options,
   selectedMethod,
@@ -56,7 +56,7 @@ export function CallCreateMenu({
     <div className={styles.split}>
       {createButton}
       <div className={styles.more}>
-        {/* A phone's own select can't be drawn: it lies unseen above the picture. */}
+        {/* A native select can't be styled, so it is invisible and placed on top of this icon. */}
         {useNativeSelect && <Icon icon={moreIcon} sizeX={4} />}
         <TypedFixedSelect
           {...selectProps}

@@ -1,7 +1,7 @@
 import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
 import { withTimeout } from '../../../utils/withTimeout';
 
-/** What the client needs of the social network's script in the page. */
+/** The parts of the social network's SDK, a script in the page, that the client uses. */
 export interface OrvelSdk {
   init(options: { apiId: string }): void;
   getLoginStatus(callback: (answer: LoginStatus) => void, isForced: boolean): void;
@@ -21,12 +21,12 @@ const API_VERSION = '5.81';
 const CALLS_SCOPE = 4194304;
 const CONNECTED = 'connected';
 
-/** The script says nothing when it can't reach its servers. */
+/** Response timeout, because the SDK never calls back if it can't reach its servers. */
 const ANSWER_WAIT = 20 * MILLISEC_IN_SEC;
-/** Somebody is typing a password. */
+/** Login timeout. Long enough for the user to type a password. */
 const LOGIN_WAIT = 300 * MILLISEC_IN_SEC;
 
-/** Makes calls in the social network, as the person who is signed in there. */
+/** Creates calls in the social network on behalf of the user who is signed in there. */
 export class OrvelCallsClient {
   private forceLoginStatus = false;
 
@@ -52,7 +52,7 @@ export class OrvelCallsClient {
     if (status !== CONNECTED) throw new Error('Orvel login unsuccessful');
   }
 
-  /** After a failure the script has to ask its server anew, instead of repeating what it knows. */
+  /** After a failure, forces the SDK to ask its server instead of returning a cached status. */
   private async getLoginStatus(): Promise<LoginStatus> {
     const isForced = this.forceLoginStatus;
     const ask = () => new Promise<LoginStatus>((resolve) => this.sdk.getLoginStatus(resolve, isForced));

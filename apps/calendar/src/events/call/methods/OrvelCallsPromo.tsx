@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import styles from './OrvelCallsPromo.module.css';
 import { PromoTooltip } from './PromoTooltip';
 
-/** The calls' own mark: a camera in a circle. */
+/** The logo of the call service: a camera in a circle. */
 const logo: IconTree = {
   name: 'svg',
   attrs: { width: '24', height: '24', viewBox: '0 0 24 24' },

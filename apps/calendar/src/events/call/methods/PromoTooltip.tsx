@@ -15,7 +15,7 @@ interface PromoTooltipProps {
   className?: string;
 }
 
-/** A bubble that points at something new. Two style variables give it other colours. */
+/** A tooltip that points at a new feature. `--promo_background` and `--promo_text` override its colours. */
 export const PromoTooltip = ({
   children,
   icon,

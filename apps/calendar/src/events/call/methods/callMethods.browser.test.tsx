@@ -31,7 +31,7 @@ async function openForm() {
   return { ...screen, requests, onCreateSuccess };
 }
 
-test('the method chosen first is the usual one from then on', async () => {
+test('the selected method becomes the default', async () => {
   const first = await openForm();
   await first.getByText('Создать').click();
   await first.getByText('Orvel Teams').click();

@@ -3,7 +3,7 @@ import { Feature } from '../../../common/user/features';
 import type { AppConfiguration } from '../../../services/appConfiguration';
 import { isNewWeb } from '../../../utils/source';
 
-/** Who makes a call link. Devices hold these values. */
+/** The services that create call links. The values are stored on users' devices. */
 export enum CallCreationMethod {
   ORVEL = 'orvel',
   ORVEL_TEAMS = 'orvel_teams',
@@ -19,7 +19,7 @@ const METHOD_OPTIONS = [
 
 export type MethodOption = (typeof METHOD_OPTIONS)[number];
 
-/** The methods that this user has on this page: at least one. */
+/** Returns the methods that are available to the user on this page. There is always at least one. */
 export function getMethodOptions({
   hasOrvelTeamsCallsGetParam,
 }: Pick<AppConfiguration, 'hasOrvelTeamsCallsGetParam'>): MethodOption[] {

@@ -12,7 +12,7 @@ import { OrvelCallsClient, type OrvelSdk } from './OrvelCallsClient';
 
 const STORAGE_KEY = 'callMethod';
 
-/** The method used last, for all forms of the page: undefined until it has been read, null when there is none. */
+/** The last used method, shared by all forms. Undefined until it is read from the storage, null if there is none. */
 const selectedMethodVar = makeVar<CallCreationMethod | null | undefined>(undefined);
 
 const countStorageError = (logger: PageLogger, error: unknown) =>
@@ -58,7 +58,7 @@ export function useCreateCallLink({ email }: { email: string }) {
     readMethod(logger).then(selectedMethodVar);
   }, [logger]);
 
-  /** Rejects when no link comes of it. */
+  /** Rejects if no link could be created. */
   const createCallLink = async (method: CallCreationMethod): Promise<string> => {
     selectedMethodVar(method);
     await storeMethod(method, logger);

@@ -82,7 +82,7 @@ describe('getAgendaDays', () => {
     expect(getDays(tomorrow, night, morning).map(({ rows }) => rows)).toEqual([['Утро', 'Ночь'], ['Ночь']]);
   });
 
-  it('takes 24 hours for a whole day', () => {
+  it('lists an event of 24 hours among the all-day events', () => {
     const from = addHours(tomorrow, 12);
     const [day] = getDays(tomorrow, makeEvent({ from, to: addHours(from, 24) }));
     expect(day).toMatchObject({ rows: [], fullDay: ['Встреча'] });

@@ -2,13 +2,13 @@ import type { Person } from '@quillon/calendar-api';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../../helpers/avatarUrl';
 import type { AgendaAttendeesSummary, AttendeeEdge } from './agendaItems';
 
-/** Avatars on the row of an event with more than two attendees. */
+/** Number of avatars in the row of an event with more than two attendees. */
 const AGENDA_ATTENDEES_LIMIT = 1;
 const AGENDA_ATTENDEES_LIMIT_WITH_ORGANIZER = AGENDA_ATTENDEES_LIMIT + 1;
 /** Pixels. */
 const AVATAR_SIZE = 28;
 
-/** The pictures that a row shows of an event's attendees, without the user, and how many more take part. */
+/** The avatars that are shown for an event's attendees, without the user, and the number of further attendees. */
 export function toAgendaAttendees(
   attendees: readonly AttendeeEdge[],
   attendeesCount: number | undefined,

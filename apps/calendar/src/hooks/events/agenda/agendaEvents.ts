@@ -9,7 +9,7 @@ import type { AgendaEventItem, AgendaFullDayEventItem, AgendaSourceEvent } from 
 type Events = readonly AgendaSourceEvent[];
 type RowUser = Pick<Person, 'email'>;
 
-/** The calendar of the contacts' birthdays: a holiday calendar by type, but made of the user's own data. */
+/** UID of the calendar with the contacts' birthdays. Its type is `HOLIDAYS`, but it is based on the user's own data. */
 export const BIRTHDAYS_CALENDAR = 'birthdays';
 
 const isHolidayEvent = ({ calendar }: AgendaSourceEvent) => calendar.type === CalendarType.HOLIDAYS;
@@ -62,7 +62,7 @@ const toAgendaFullDayEvent = (event: AgendaSourceEvent): AgendaFullDayEventItem 
   initialEvent: event,
 });
 
-/** The timed events that touch a day, by their start. */
+/** Returns the timed events that overlap a day, sorted by start. */
 const toAgendaEventFetchList = (events: Events, day: Date): AgendaSourceEvent[] =>
   events
     .filter((event) => filterEventsForToday(event, day))
@@ -78,7 +78,7 @@ export const toAgendaPastEventList = (
     .filter(hasEnded)
     .map((event) => toAgendaEvent(event, user, attendeeAvatarUrl));
 
-/** `options` replace fields of every row. */
+/** `options` override fields of every item. */
 export const toAgendaCurrentAndFutureEventList = (
   events: Events,
   day: Date,

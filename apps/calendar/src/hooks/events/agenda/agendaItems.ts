@@ -1,6 +1,6 @@
 import type { AttendeeStatus, Event, EventCalendar, Person, UID } from '@quillon/calendar-api';
 
-/** What rows are made from: an event of a range, or an invitation, which brings fewer fields. */
+/** The source of an agenda item: an event, or an invitation, which has fewer fields. */
 export type AgendaSourceEvent = Pick<
   Event,
   | 'uid'
@@ -25,9 +25,9 @@ export interface AttendeeEdge {
 }
 
 export interface AgendaAttendeesSummary {
-  /** Addresses of pictures. */
+  /** Image URLs. */
   avatars: string[];
-  /** How many more there are. */
+  /** Number of further attendees. */
   more: number;
 }
 
@@ -42,7 +42,7 @@ export interface AgendaEventItem {
   to: string;
   calendarColor: string;
   attendees: AgendaAttendeesSummary | null;
-  /** The user's own answer. */
+  /** The user's own response to the invitation. */
   eventStatus: AttendeeStatus;
   isVirtual: boolean;
   location: string | null;
@@ -69,10 +69,10 @@ export interface AgendaDayItem {
   isEmpty: boolean;
   /** The day that the list was opened for. */
   isSelectedDay: boolean;
-  /** Rows that had ended when the list was made. */
+  /** Events that had ended when the list was created. */
   pastEvents: AgendaEventItem[];
   currentAndFutureEvents: AgendaEventItem[];
   fullDayEvents: AgendaFullDayEventItem[];
-  /** Whether past rows are listed from the start, not folded into one line. */
+  /** Whether past events are expanded from the start, instead of being collapsed into one line. */
   isPastEventsVisible: boolean;
 }

@@ -8,7 +8,7 @@ import {
 } from './agendaEvents';
 import type { AgendaDayItem, AgendaSourceEvent } from './agendaItems';
 
-/** The days of a range, both ends included, that have events; the first one stays without any, too. */
+/** Returns the days with events in a range, including both ends. The first day is returned even if it has none. */
 export function getAgendaDays(
   events: readonly AgendaSourceEvent[],
   { from, to }: DateRange,

@@ -29,13 +29,13 @@ import { useScrollOnTabPressed } from './useScrollOnTabPressed';
 type AgendaProps = ComponentProps<typeof Agenda>;
 
 interface AgendaPageProps {
-  /** `from`: the first day in epoch milliseconds; today when it is missing or no time. */
+  /** `from`: the first day, in epoch milliseconds. Today if missing or invalid. */
   params: { from?: string };
 }
 
 const EmptyAgenda = lazyComponent(() => import('./EmptyAgenda'));
 
-/** The first and the last midnight of the list. */
+/** Returns the first and the last midnight of the list. */
 function getRange(time: number): [from: Date, to: Date] {
   const from = startOfDay(time);
   const to = addWeeks(from, 1);
@@ -95,7 +95,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   return (
     <div className={styles.page}>
       <div ref={setContainer} className={styles.container} data-test-id={AGENDA_TEST_IDS.AGENDA_GRID}>
-        {/* As tall as what comes and goes in it: by that the list is found where it was left. */}
+        {/* `useAgendaScroll` observes the height of this element to restore the scroll position. */}
         <div>
           {!isEmpty && (
             <Agenda

@@ -5,7 +5,7 @@ import { AGENDA_TEST_IDS } from '../../../helpers/testIds/agenda';
 import { isCreateEventSuggestionsDisabledByBuild } from '../../../utils/buildOptions';
 import styles from './AgendaPage.module.css';
 
-/** Stands in place of a list without a single event. */
+/** Shown instead of a list without events. */
 export default function EmptyAgenda({ from, to }: DateRange) {
   if (!isCreateEventSuggestionsDisabledByBuild()) {
     return <EmptyStateWithSuggestions from={from} to={to} testId={AGENDA_TEST_IDS.EMPTY_STATE} />;

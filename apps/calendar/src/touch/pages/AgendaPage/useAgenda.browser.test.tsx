@@ -20,7 +20,7 @@ test('an event that ends while the list is open becomes a past one', async () =>
 
   const [first] = getToday().currentAndFutureEvents;
   vi.setSystemTime(addMinutes(first!.initialEvent.to, 1));
-  // The clock is renewed when the page comes back into view.
+  // The current time is updated when the page becomes visible again.
   await act(() => document.dispatchEvent(new Event('visibilitychange')));
   expect(getToday().pastEvents.map(({ title }) => title)).toContain(first!.title);
 });

@@ -14,13 +14,13 @@ import { useCurrentTime } from '../../../utils/useCurrentTime';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 
 interface UseAgendaOptions extends DateRange {
-  /** Called with today when the host asks for fresh events and today is another day by now. Must stay the same. */
+  /** Called with today's date if the host requests a reload and the day has changed. Must be a stable function. */
   onNewDay: (today: Date) => void;
-  /** Called once, as soon as there is something to show or nothing to wait for. */
+  /** Called once, as soon as there are events or loading has finished. */
   onFirstEventsReceived?: () => void;
 }
 
-/** The days between two local midnights as a list, without the events of hidden calendars. */
+/** Returns the agenda for the days between two local midnights, without the events of hidden calendars. */
 export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgendaOptions) {
   const logger = useVantrel();
   const { commonServices } = useCommonServices();
@@ -50,7 +50,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     [rangeEvents, hiddenCalendars],
   );
   const currentTime = useCurrentTime();
-  /** The days tell which events are over, and which day is today. They are made anew when that changes, not every minute. */
+  /** `days` depends on which events are over and which day is today. Updated when these change, not every minute. */
   const endedCount = events.filter((event) => event.to < currentTime).length;
   const currentDay = startOfDay(currentTime).getTime();
   const days = useMemo(
@@ -59,7 +59,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
   );
   const loading = eventsLoading || hiddenLoading;
 
-  /** Today's list stays that also when a clock that was wrong is set back. */
+  /** Whether the list was opened for today. Stays true if the phone's clock was wrong and is set back. */
   const isOfToday = useMemo(() => isToday(from), [from]);
   useBridgeSubscription(BridgeEventType.Poll, () => {
     const today = startOfToday();
@@ -78,11 +78,11 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
 
   return {
     days,
-    /** Also set while the range is polled. */
+    /** Also true while the range is polled. */
     loading,
-    /** Whether there is something to draw, be it an empty day. Stays true from then on. */
+    /** Whether there is something to render, even if only an empty day. Never changes back to false. */
     loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown()),
-    /** Whether the latest load has brought nothing: events that are not there may only be unknown. */
+    /** Whether the last load has failed. If so, missing events may just not have been loaded. */
     hasFailed,
     isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),
     refetch,

@@ -8,7 +8,7 @@ import { useHasFeatures } from '../../../user/useHasFeatures';
 import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 import { useUpdateEffect } from '../../../utils/useUpdateEffect';
 
-/** The rows of all days, folded ones included. */
+/** Counts the rows of all days, including collapsed ones. */
 function countRows(days: readonly AgendaDayItem[]) {
   const rows = days.flatMap(({ pastEvents, currentAndFutureEvents, fullDayEvents }) => [
     ...[...pastEvents, ...currentAndFutureEvents].map(({ isHoliday }) => isHoliday),
@@ -19,8 +19,8 @@ function countRows(days: readonly AgendaDayItem[]) {
 }
 
 /**
- * Counts what the agenda shows, once its events and the hidden calendars have loaded; again when one of `resetDeps`
- * changes, and after each visit to the sidebar.
+ * Counts the rows of the agenda once its events and the hidden calendars have loaded, and again when one of `resetDeps`
+ * changes or the sidebar closes.
  */
 export function useAgendaEventsAnalytics(
   days: readonly AgendaDayItem[],

@@ -26,7 +26,7 @@ async function open(height: number) {
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(() => setTimeout(resolve)));
 
-test('a list that is short at first is followed to where it was left, unless somebody scrolls or touches it', async () => {
+test('a growing list is scrolled to the saved position, unless the user scrolls or touches it', async () => {
   const first = await open(1000);
   first.list.scrollTo(0, 700);
   await first.leave();
@@ -46,7 +46,7 @@ test('a list that is short at first is followed to where it was left, unless som
   third.list.scrollTo(0, 700);
   await third.leave();
 
-  // The tap unfolds rows.
+  // The tap expands rows.
   const fourth = await open(300);
   await expect.poll(fourth.getTop).toBe(200);
   fourth.list.firstElementChild!.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true }));

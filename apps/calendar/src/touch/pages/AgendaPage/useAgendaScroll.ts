@@ -3,16 +3,16 @@ import { type RefObject, useLayoutEffect } from 'react';
 
 const SAVE_DELAY = 300;
 
-/** Where the list was left, in pixels from its top. Lives as long as the page, so that people come back to it. */
+/** The last scroll position of the list, in pixels. Kept until the page is reloaded, and restored in each new list. */
 let agendaScrollPosition = 0;
 
-/** Whether the list opens further down, where it was left. */
+/** Whether the list opens at a saved position below its top. */
 export const isAgendaScrolled = (): boolean => agendaScrollPosition > 0;
 
 /**
- * Scrolls a new container to where the list was left, before it is painted. The list can be shorter at first: the cache
- * may hold only some of its days until the server answers. It is followed then, until somebody touches it: what they
- * unfold must not carry it away. Gives back what ends it.
+ * Scrolls a new container to the saved position before it is painted. At first, the list can be too short for that,
+ * because the cache may contain only some of its days. In this case, scrolls further as the list grows, until the user
+ * scrolls or touches it: rows expanded by the user must not scroll it. Returns the function that stops this.
  */
 function restore(container: HTMLElement, position: number): () => void {
   let reached = 0;
@@ -24,14 +24,14 @@ function restore(container: HTMLElement, position: number): () => void {
   });
   if (position && container.firstElementChild) observer.observe(container.firstElementChild);
   const stop = () => observer.disconnect();
-  // Keyboards and screen readers only click.
+  // Keyboards and screen readers only trigger clicks.
   for (const type of ['pointerdown', 'click']) container.addEventListener(type, stop, { once: true });
   return stop;
 }
 
 /**
- * Keeps the scroll position of a container, whose one child holds all of its content. `ref` must be a new record when the
- * element changes.
+ * Saves and restores the scroll position of a container, whose only child must contain all of its content. When the
+ * element changes, `ref` must be a new object.
  */
 export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
   useLayoutEffect(() => {
@@ -43,7 +43,7 @@ export function useAgendaScroll(ref: RefObject<HTMLElement | null>): void {
     };
     const saveLater = debounce(save, SAVE_DELAY);
     container.addEventListener('scroll', saveLater, { passive: true });
-    // Not in an ordinary effect: by then the element is gone from the page, and its position with it.
+    // `useEffect` would clean up too late: the element is removed by then, and its scroll position is lost.
     return () => {
       stopRestoring();
       saveLater.cancel();

@@ -8,7 +8,7 @@ import { ThemeManagerContext } from '../../../theme/ThemeManagerContext';
 import { getPlatform } from '../../../utils/source';
 import { useAgenda } from './useAgenda';
 
-/** The agenda of a touch page, which moves on to today by itself and tells the host when it can be seen. */
+/** The agenda of the touch client. It switches to the new day by itself, and tells the host when it is ready. */
 export function useAgendaTouch(from: Date, to: Date) {
   const logger = useVantrel();
   const { appearance } = useContext(ThemeManagerContext);
@@ -18,7 +18,7 @@ export function useAgendaTouch(from: Date, to: Date) {
     (today: Date) => navigate(touchRoutes.agenda.getLocation(today.getTime(), appearance), { replace: true }),
     [navigate, appearance],
   );
-  // Another day may begin while an event covers the list, and another time zone moves the list to another day.
+  // A new day may start while an event is open over the list, and a new time zone moves the list to another day.
   useEffect(() => {
     const { history } = window;
     if (isToday(from)) history.replaceState({ ...history.state, isToday: true }, '');

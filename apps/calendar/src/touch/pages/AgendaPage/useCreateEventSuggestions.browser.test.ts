@@ -13,7 +13,7 @@ it.each([
   [4, 'false', true],
   [5, 'false', false],
   [4, 'true', false],
-])('with %i own events, and left out: %s', async (count, isDisabled, isShown) => {
+])('with %i personal events, suggestions disabled: %s', async (count, isDisabled, isShown) => {
   vi.stubEnv('VITE_DISABLE_CREATE_EVENT_SUGGESTIONS', isDisabled);
   const { PERSONAL, SHARED, HOLIDAYS } = CalendarType;
   const types = [SHARED, HOLIDAYS, ...Array.from({ length: count }, () => PERSONAL)];

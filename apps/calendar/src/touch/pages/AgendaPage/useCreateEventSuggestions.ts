@@ -7,10 +7,10 @@ import { useOpenInHostView } from '../../../hooks/useOpenInHostView';
 import { useHasFeatures } from '../../../user/useHasFeatures';
 import { isCreateEventSuggestionsDisabledByBuild } from '../../../utils/buildOptions';
 
-/** Whoever has so many events of their own needs no templates. */
+/** Users with this many personal events don't need templates. */
 const PERSONAL_EVENTS_LIMIT = 5;
 
-/** What the list needs to offer templates of events below its first day. */
+/** Returns the props with which the agenda suggests event templates below its first day. */
 export function useCreateEventSuggestions(
   events: readonly { calendar: Pick<Event['calendar'], 'type'> }[],
   selectedDate: Date,

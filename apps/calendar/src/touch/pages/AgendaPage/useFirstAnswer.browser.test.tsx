@@ -2,7 +2,7 @@ import { expect, it } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { useFirstAnswer } from './useFirstAnswer';
 
-it('waits for one answer for each range, not for polls', async () => {
+it('waits for the first successful load of each range, and ignores polls', async () => {
   const [today, tomorrow] = [1, 2];
   const { result, rerender } = await renderHook(
     (
@@ -19,7 +19,7 @@ it('waits for one answer for each range, not for polls', async () => {
     { from: today, loading: false, isAnswered: true },
     { from: today, loading: true, isAnswered: true },
     { from: today, loading: false, hasFailed: true, isAnswered: true },
-    // The flag of the new load comes one render after the range.
+    // `loading` is set one render after the range has changed.
     { from: tomorrow, loading: false, isAnswered: false },
     { from: tomorrow, loading: true, isAnswered: false },
     { from: tomorrow, loading: false, isAnswered: true },

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
 /**
- * Whether a load of a range has come to its end with an answer. The flags of later loads, polls among them, change
- * nothing. `from`: the start of the range in epoch milliseconds, which names it.
+ * Returns whether a range has been loaded successfully. Later loads, including polls, don't change the result. The
+ * range is identified by `from`, its start in epoch milliseconds.
  */
 export function useFirstAnswer(from: number, loading: boolean, hasFailed: boolean): boolean {
   const [seen, setSeen] = useState({ from, hasStarted: loading, isAnswered: false });

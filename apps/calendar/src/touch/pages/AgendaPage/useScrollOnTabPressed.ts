@@ -2,7 +2,7 @@ import { BridgeEventType } from '@quillon-core/bridge';
 import { useBridgeSubscription } from '../../../hooks/useBridgeSubscription';
 import { useRefCallback } from '../../../utils/useRefCallback';
 
-/** Scrolls a container to its top when the host's calendar tab is pressed again. Comes as `useRefCallback` does. */
+/** Scrolls a container to the top when the host's calendar tab is pressed again. Returns a `useRefCallback` pair. */
 export function useScrollOnTabPressed() {
   const [container, setContainer] = useRefCallback<HTMLDivElement>();
   useBridgeSubscription(

@@ -20,7 +20,7 @@ const addLocations: Partial<Record<CalendarType, () => string>> = {
   [CalendarType.LOCKED]: () => touchRoutes.importCalendarLink.getLocation(),
 };
 
-/** The user's calendars, over whatever page is open: the sidebar holds it. */
+/** The user's calendars. This page is shown in the sidebar, over any other page. */
 export default function CalendarsPage({ showTitle }: { showTitle: boolean }) {
   const loggerService = useVantrel();
   const [, navigate] = useLocation();

@@ -17,10 +17,10 @@ import { useHideSpinner } from '../useHideSpinner';
 import { useLeavePage } from '../useLeavePage';
 import { readMetric } from './readMetric';
 
-/** These hosts show the page in a view of its own. */
+/** Hosts that show the page in a popup. */
 const POPUP_SOURCES: readonly unknown[] = [Source.SUPERAPP, Source.KONVO_TOUCH, Source.KONVO_DESKTOP];
 
-/** What the page's address asks for, without the access token that it may carry. */
+/** Parses the URL of the page, without the access token that it may contain. */
 function readAddress() {
   const { plovrek: _token, ...params } = getQueryParams(window.location.search);
   const payload = getCreateEventPayload(getTouchQueryParams(params));
@@ -31,7 +31,7 @@ function readAddress() {
   };
 }
 
-/** A new event, begun with what the page's address says of it. */
+/** The form of a new event, prefilled from the URL of the page. */
 export default function CreateEventPage() {
   const logger = useVantrel();
   const [{ payload, query, eventFormState }] = useState(readAddress);

@@ -8,14 +8,14 @@ interface Metric {
 const isMetric = (value: unknown): value is Metric =>
   typeof value === 'object' && value !== null && typeof (value as Partial<Metric>).label === 'string';
 
-/** The counter that an address asks for: by its name alone, or as JSON with its parameters. */
+/** Returns the counter requested by a URL, either as a plain name or as JSON with parameters. */
 export function readMetric(text: unknown): Metric | undefined {
   if (typeof text !== 'string' || !text) return undefined;
   try {
     const value: unknown = JSON.parse(text);
     if (isMetric(value)) return value;
   } catch {
-    // A plain name is no JSON.
+    // A plain name isn't JSON.
   }
   return { label: text };
 }

@@ -74,13 +74,13 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
   const swipe = useSwipe((distance) => {
     saveScroll();
     const nextDay = startOfDay(addDays(from, distance < 0 ? 1 : -1));
-    // Marked at once: a second history call for each swipe would soon be too many for iOS.
+    // Passes `launch` on. Adding it later would take a second history call per swipe, and iOS limits their number.
     const { launch } = window.history.state ?? {};
     navigate(touchRoutes.dayEvents.getLocation(nextDay, appearance), { state: { launch } });
     send('onDateChanged', nextDay.getTime());
   });
 
-  // The handlers stay the same from day to day, or all panes would be drawn anew.
+  // The handlers must stay the same from day to day. Otherwise, all panes would re-render.
   const latestSaveScroll = useLatest(saveScroll);
   const openEvent = useCallback(
     ({ uid, calendar, recurrenceID }: GridEvent) => {

@@ -8,7 +8,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-it('a day opens half an hour above its first time, and later where it was left, be it at the top', () => {
+it('a day opens half an hour before its initial time, and later at its saved position, even at the top', () => {
   vi.useFakeTimers({ now });
   vi.stubGlobal('document', { documentElement: { scrollTop: 0 } });
   // One pixel for each minute, 100 pixels down the page.

@@ -4,12 +4,12 @@ import type { RefObject } from 'react';
 import { fullDayHeadHeight } from '../../../components/Grid/GridDayFullDays/sizes';
 import { getClockMinutes } from '../../../components/Grid/geometry/interval';
 
-/** Free space below the grid, in pixels. The style sheet repeats it. */
+/** Free space below the grid, in pixels. Also set in the style sheet. */
 const GRID_BOTTOM = 20;
-/** How much of the day is to be seen above the time that the page opens at. */
+/** How much of the day is visible above the time at which the page opens. */
 const LEAD_MINUTES = 30;
 
-/** Not a number while the user's working time is unknown. */
+/** Returns NaN while the user's working time is unknown. */
 function getStartMinutes(day: Date, workingTimeFrom: string): number {
   const now = new Date();
   if (isSameDay(day, now)) return getClockMinutes(now);
@@ -17,9 +17,9 @@ function getStartMinutes(day: Date, workingTimeFrom: string): number {
   return Number(hours) * MINUTES_IN_HOUR + Number(minutes);
 }
 
-/** Remembers how far each day was scrolled, and knows where a day opens for the first time. */
+/** Saves the scroll position of each day, and calculates the initial one. */
 export class DayEventsPageScrollPositions {
-  /** Pixels by the day's midnight, as ISO 8601 text. */
+  /** Positions in pixels, by the ISO string of the day's midnight. */
   readonly positions = new Map<string, number>();
 
   isSaved(day: Date): boolean {
@@ -35,8 +35,8 @@ export class DayEventsPageScrollPositions {
   }
 
   /**
-   * Today opens at the present time, other days at the beginning of the working time ("09:00"). `height` is the wrapper's
-   * as last measured, 0 before that.
+   * Today opens at the current time, other days at the start of the working time ("09:00"). `height` is the wrapper's
+   * last measured height, or 0 if it hasn't been measured yet.
    */
   getInitialPosition(
     day: Date,
@@ -61,7 +61,7 @@ export class DayEventsPageScrollPositions {
     this.positions.set(this.findKey(day) ?? startOfDay(day).toISOString(), position);
   }
 
-  /** Days are compared, not texts: the phone's time zone can have changed since. */
+  /** Compares days, not strings, because the phone's time zone may have changed since the position was saved. */
   private findKey(day: Date): string | undefined {
     return [...this.positions.keys()].find((key) => isSameDay(new Date(key), day));
   }

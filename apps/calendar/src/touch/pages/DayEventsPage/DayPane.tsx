@@ -9,23 +9,24 @@ import { getDayLists } from './getDayLists';
 
 interface DayPaneProps
   extends Pick<GridDayProps, 'onEventClick' | 'onFreeTimeClick' | 'onFullDayEventClick'> {
-  /** The day's first moment, in epoch milliseconds. */
+  /** The start of the day, in epoch milliseconds. */
   time: number;
-  /** Otherwise it waits beside the page, drawn and laid out, for the finger that moves to it. */
+  /** If false, the pane is rendered next to the visible day, ready for a swipe. */
   isShown: boolean;
   currentTime: Date;
 }
 
-/** One day of the page, as the cache knows it. A swipe to a day that waits draws nothing anew. */
+/** One day of the page, read from the cache. A swipe to a day that is already rendered doesn't re-render its grid. */
 export const DayPane = memo(function DayPane({ time, isShown, currentTime, ...handlers }: DayPaneProps) {
   const interval = useMemo(() => ({ from: new Date(time), to: endOfDay(time) }), [time]);
   const fresh = getDayLists(useCachedEvents(interval), useReactiveVar(hiddenCalendars), interval.from);
-  // Nobody waits for what changes beside the page.
+  // Updates of panes that aren't visible have low priority.
   const [laterLists, laterTime] = [useDeferredValue(fresh), useDeferredValue(currentTime)];
   const { gridEvents, fullDayEvents } = isShown ? fresh : laterLists;
 
   const ref = useRef<HTMLDivElement>(null);
-  // Whoever asks the document for its day means the one in view. React writes the attribute once: a pane keeps its day.
+  // Only the visible day has `data-day`, so that queries for this attribute find that day. React doesn't overwrite the
+  // change, because a pane never changes its day.
   useLayoutEffect(() => {
     const [from, to] = isShown ? ['data-waiting-day', 'data-day'] : ['data-day', 'data-waiting-day'];
     const column = ref.current?.querySelector(`[${from}]`);

@@ -9,7 +9,7 @@ it.each([
   [['2026', '5', '8'], new Date(2026, 4, 8)],
   [['2022', '13', '1'], new Date(2023, 0, 1)],
   [['soon', '5', '8'], new Date(2026, 4, 7)],
-])('the address %j shows %s', ([year = '', month = '', day = ''], from) => {
+])('the URL parameters %j show %s', ([year = '', month = '', day = ''], from) => {
   vi.useFakeTimers({ now: new Date(2026, 4, 7, 10, 20) });
   const interval = getDayInterval({ year, month, day });
   expect(interval.from).toEqual(from);

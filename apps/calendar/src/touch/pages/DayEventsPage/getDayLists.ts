@@ -16,8 +16,8 @@ interface Made {
 const made = new WeakMap<readonly Event[], Made>();
 
 /**
- * What the grid of a day shows of its events. The page and the grid read the same list from the cache, and what is made of
- * it is made once: the grid draws nothing anew while the lists stay the same.
+ * Returns the events of a day in the format of the grid. Remembers the result for each list of events, because both the
+ * page and the grid need it, and the grid doesn't re-render if it gets the same arrays.
  */
 export function getDayLists(events: readonly Event[], hiddenCalendars: readonly UID[], from: Date): DayLists {
   const day = from.getTime();

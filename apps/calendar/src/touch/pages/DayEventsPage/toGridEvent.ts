@@ -1,7 +1,7 @@
 import { CalendarType, type Event } from '@quillon/calendar-api';
 import { type EventKey, eventKey } from '../../../common/graphql/eventKey';
 
-/** An event for the day grid, which knows it by the text that names it everywhere. */
+/** An event in the format of the day grid, which identifies it by its `EventKey`. */
 interface DayGridEvent extends Event {
   uri: EventKey;
 }

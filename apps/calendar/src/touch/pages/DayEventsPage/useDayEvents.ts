@@ -9,8 +9,8 @@ import { useVantrel } from '../../../hooks/useVantrel';
 import { getDayLists } from './getDayLists';
 
 /**
- * A day's events of the calendars that the user sees, kept fresh. The panes follow the cache themselves; the page reads it
- * whenever a load begins or ends.
+ * Loads the events of a day, without those of hidden calendars, and keeps them up to date. Panes subscribe to the cache
+ * themselves. The page only reads it whenever a load starts or ends.
  */
 export function useDayEvents(day: DateRange) {
   const logger = useVantrel();

@@ -13,7 +13,7 @@ import { useEffectEveryOnce } from '../../../utils/useEffectEveryOnce';
 const isSubscribed = ({ calendar }: Pick<Event, 'calendar'>): boolean =>
   calendar.type === CalendarType.HOLIDAYS && calendar.uid !== BIRTHDAYS_CALENDAR;
 
-/** Counts the events that the user sees: once for every change of `resetDeps`, and again after the sidebar. */
+/** Counts the visible events once they have loaded, and again when `resetDeps` change or the sidebar closes. */
 export function useDayPageEventsAnalytics(
   events: readonly Pick<Event, 'calendar'>[],
   loading: boolean,

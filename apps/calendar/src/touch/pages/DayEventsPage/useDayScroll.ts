@@ -9,8 +9,8 @@ interface DayScrollOptions {
 }
 
 /**
- * Opens each day where it was left, or at its first position. What arrives later (full-day events, the user's working
- * time) brings the page to that place again while nobody has scrolled it. Gives back what saves the position of the day.
+ * Opens each day at its saved or initial scroll position. Scrolls there again when all-day events or the user's working
+ * time load later, unless the user has already scrolled. Returns the function that saves the position of the day.
  */
 export function useDayScroll({
   wrapper,
@@ -24,7 +24,7 @@ export function useDayScroll({
     const { documentElement } = document;
     const last = applied.current;
     if (last?.day === day && last.position !== documentElement.scrollTop) {
-      // Only what stands above the hours changes its height: the hours that somebody looks at stay in their place.
+      // Only the content above the hours changes its height, so this keeps the visible hours in place.
       if (documentElement.scrollTop) window.scrollBy(0, height - last.height);
       last.height = height;
       return;
@@ -54,7 +54,7 @@ export function useDayScroll({
     save();
     applied.current = null;
   });
-  // Later than in a layout effect's clean-up the page would be empty, and scrolled to its top.
+  // Any later than in the clean-up of a layout effect, the page would be empty and scrolled to the top.
   useLayoutEffect(() => () => leave(), []);
   return save;
 }

@@ -2,18 +2,18 @@ import { addDays, startOfDay } from 'date-fns';
 import { startTransition, useEffect, useState } from 'react';
 import { whenIdle } from '../../whenIdle';
 
-/** In ms after a swipe, so that quick ones follow each other undisturbed. */
+/** Pause after a swipe, so that rendering doesn't disturb quick successive swipes. In ms. */
 const REST_AFTER_SWIPE = 300;
 
 const NEIGHBOURS = [-1, 0, 1];
 
-/** A phone with so little memory, in GB, draws one day at a time. */
+/** Phones with this much memory or less, in GB, render only one day at a time. */
 const SMALL_MEMORY = 1;
 const hasRoom = () => ((navigator as { deviceMemory?: number }).deviceMemory ?? Infinity) > SMALL_MEMORY;
 
 /**
- * The days that the page holds, by their first moments: the shown one, and its neighbours once the page rests. They are for
- * fingers: the first Tab takes them away, so that the focus never leaves the day in view.
+ * Returns the start times of the days to render: the current day and, once the page is idle, its neighbours. These are
+ * only for swiping. The first press of Tab removes them, so that the focus never leaves the visible day.
  */
 export function usePanes(day: Date, isLoading: boolean): number[] {
   const shown = day.getTime();
@@ -21,11 +21,11 @@ export function usePanes(day: Date, isLoading: boolean): number[] {
   const [around, setAround] = useState<number[]>([]);
   const [hasKeyboard, setHasKeyboard] = useState(false);
 
-  // Whoever swipes already doesn't wait for the first screen any more.
+  // The neighbours wait for the first screen to load, unless the user has already swiped.
   const isStart = shown === firstDay && around.length === 0;
   useEffect(() => {
     if ((isStart && isLoading) || hasKeyboard || !hasRoom()) return;
-    // Not every day begins at the same hour.
+    // Because of clock changes, not every day starts at the same hour.
     const days = NEIGHBOURS.map((distance) => startOfDay(addDays(shown, distance)).getTime());
     return whenIdle(() => startTransition(() => setAround(days)), isStart ? undefined : REST_AFTER_SWIPE);
   }, [shown, isStart && isLoading, hasKeyboard]);

@@ -13,7 +13,7 @@ import { Source } from '../../../utils/source';
 import { eventErrors, Page404 } from '../Page404/Page404';
 import { OpenEvent } from './OpenEvent';
 
-/** Opened from these, the page is the first of its web view or window. */
+/** If opened from one of these sources, the page is the first one in its web view or window. */
 const EXIT_SOURCES: readonly unknown[] = [
   Source.WEBVIEW,
   Source.WEB,
@@ -22,10 +22,10 @@ const EXIT_SOURCES: readonly unknown[] = [
   Source.NEW_WEB,
 ];
 
-/** Which event the page's address names. */
+/** Parses the event's URI from the URL of the page. */
 function readAddress() {
   const params = getTouchQueryParams(getQueryParams(window.location.search));
-  // After a reload the address has the source of the launch.
+  // After a reload, the URL contains the source of the launch. The original source is in the history state.
   const source: Source | undefined = window.history.state?.opener ?? params.source;
   try {
     const { uid, calendar, recurrenceId = null } = getOpenEventPayload(params);
@@ -36,7 +36,7 @@ function readAddress() {
   }
 }
 
-/** What the host hears of the page. The view of a missing event speaks for itself. */
+/** Connects the page to the host. `Page404` does this itself if the event is missing. */
 function HostSide({ source }: { source?: Source }) {
   useRouteChanged(editPageBridgeRoute);
   useToggleSidebar({ pageRoute: editPageBridgeRoute });
@@ -44,7 +44,7 @@ function HostSide({ source }: { source?: Source }) {
   return null;
 }
 
-/** One event, to be read, answered, changed or deleted. */
+/** Shows an event. The user can respond to it, edit it or delete it. */
 function EventPage() {
   const [{ source, uri, error: addressError }] = useState(readAddress);
   const { event, loading, error } = useEvent({
@@ -53,7 +53,7 @@ function EventPage() {
     recurrentID: uri.recurrenceID,
     skip: Boolean(addressError),
   });
-  // What somebody is typing outlives an event that is deleted or moved elsewhere meanwhile.
+  // Keeps the user's input if the event is deleted or moved elsewhere in the meantime.
   const [shownEvent, setShownEvent] = useState(event);
   if (event && event !== shownEvent) setShownEvent(event);
 
@@ -76,7 +76,7 @@ function EventPage() {
   );
 }
 
-/** Every event has a page of its own, though all have one path: somebody may go back from one event to another. */
+/** Remounts the page for each event. All events share one path, and the user may go back from one event to another. */
 export default function EditEventPage() {
   return <EventPage key={useSearch()} />;
 }

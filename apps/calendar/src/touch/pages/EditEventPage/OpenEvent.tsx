@@ -21,7 +21,7 @@ const letterHandlers = {
   onOpenAttach: getTouchOpenAttachHandler(send),
 };
 
-/** The form of a loaded event. It begins with the event as it is first seen: later answers don't touch it. */
+/** The form of a loaded event. It is initialized only once, so later responses don't change it. */
 export function OpenEvent({ event }: { event: Event }) {
   const { features, featuresLoaded, featuresError } = useHasFeatures([
     Feature.IOS_INVITE_MESSAGE_INFO,
@@ -33,7 +33,7 @@ export function OpenEvent({ event }: { event: Event }) {
   const [eventFormState] = useState(() =>
     getFormStateFromEvent(
       event,
-      // Reminders that are left out are deleted by the next save: not before it is known that nobody can have them.
+      // The next save deletes reminders that are left out here, so keep them until the feature is known to be off.
       hasNotifyReminders || !featuresLoaded || featuresError,
       commonServices?.attendeeAvatarUrl,
     ),

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { getTouchOpenAttachHandler, getTouchOpenMessageHandler } from './openLetter';
 
-test('the host is asked for a letter and its files by its own addresses', () => {
+test('an e-mail and its attachments are opened by URLs of the host', () => {
   const send = vi.fn();
   getTouchOpenAttachHandler(send)({ path: '5;0;1', folderID: '0' });
   getTouchOpenMessageHandler(send)({ uidl: '7', threadID: '', folderID: '0' });

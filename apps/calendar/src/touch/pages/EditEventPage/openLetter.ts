@@ -2,20 +2,20 @@ import type { InviteMessageAttach, InviteMessageInfo } from '@quillon/calendar-a
 import type { send } from '@quillon-core/bridge';
 import { setUrlParams } from '../../../helpers/deepLinks';
 
-/** Pages of the host's own. */
+/** URLs of the host's own pages. */
 const messagePortalUrl = 'portal://QuillonApp/openMessage';
 const attachPortalUrl = 'portal://QuillonApp/openAttach';
 
 type Send = typeof send;
 
-/** Shows the letter that an event was made from. */
+/** Makes the host open the e-mail that an event was created from. */
 export const getTouchOpenMessageHandler =
   (sendToHost: Send) =>
   ({ uidl, threadID, folderID }: Pick<InviteMessageInfo, 'uidl' | 'threadID' | 'folderID'>): void => {
     sendToHost('OpenPopup', setUrlParams(messagePortalUrl, { messageID: uidl, threadID, folderID }));
   };
 
-/** Shows one of that letter's files. */
+/** Makes the host open an attachment of the e-mail that an event was created from. */
 export const getTouchOpenAttachHandler =
   (sendToHost: Send) =>
   ({ path, folderID }: Pick<InviteMessageAttach, 'path' | 'folderID'>): void => {

@@ -6,7 +6,7 @@ import { useTouchCalendarsNavigation } from '../../../hooks/calendars/useTouchCa
 import { toggleSidebar } from '../../../hooks/sidebar';
 import { useHideSpinner } from '../useHideSpinner';
 
-/** Back to where the sidebar was opened, past the page that asked for the link. */
+/** Goes back to the page on which the sidebar was opened, skipping the page that asked for the link. */
 function leaveImport(): void {
   toggleSidebar(true);
   window.history.go(-2);

@@ -15,7 +15,7 @@ import { useSeenAgain } from '../../../utils/useSeenAgain';
 import { useHideSpinner } from '../useHideSpinner';
 import styles from './InboxPage.module.css';
 
-/** The events to which the user is invited and has not answered. */
+/** The events to which the user is invited but hasn't responded. */
 export default function InboxPage() {
   const now = useCurrentTime();
   const { days, isEmpty, loaded, refetch } = useInboxEvents(now.getTime());

@@ -21,7 +21,7 @@ export enum eventErrors {
 interface Page404Props {
   errorType: eventErrors;
   error?: { message: string };
-  /** Names the event that is missing. */
+  /** Identifies the missing event. */
   errorData?: string;
 }
 
@@ -30,7 +30,7 @@ export function Page404({ errorType, error, errorData }: Page404Props) {
   const { source } = useAppConfiguration();
   const logger = useVantrel();
   const [, navigate] = useLocation();
-  // A plain page that took itself for a web view would wait for a host.
+  // Outside a web view, the default source would make the page wait for a host.
   const returnToAgenda = () =>
     navigate(touchRoutes.agenda.getLocation(undefined, appearance, isWebview(source) ? undefined : source));
 

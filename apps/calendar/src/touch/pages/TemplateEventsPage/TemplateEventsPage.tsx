@@ -9,17 +9,17 @@ import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useHideSpinner } from '../useHideSpinner';
 
 interface TemplateEventsPageProps {
-  /** `date`: the day in epoch milliseconds from which on dates are proposed; today when it is no time. */
+  /** `date`: the day from which dates are suggested, in epoch milliseconds. Today if invalid. */
   params: { date: string };
 }
 
 function getDay(time: number): Date {
   const day = startOfDay(time);
-  // Templates propose later days, which must exist, too.
+  // Templates suggest later days, which must be valid dates, too.
   return isValid(addYears(day, 1)) ? day : startOfToday();
 }
 
-/** All templates of events, in a view of the host's own. */
+/** All event templates. The host shows this page in a popup. */
 export default function TemplateEventsPage({ params }: TemplateEventsPageProps) {
   const selectedDate = useMemo(() => getDay(Number(params.date)), [params.date]);
   const { openCreateEventForm } = useOpenCreateEventForm({ fromPopup: true });

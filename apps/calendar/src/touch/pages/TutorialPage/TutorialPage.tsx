@@ -12,7 +12,7 @@ import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { getUrlParams } from '../../../utils/urlParams';
 
-/** Public calendars to choose from: the first thing that new people see, and later a page of the settings. */
+/** Lets the user choose public calendars. New users see this page first, later it is part of the settings. */
 export default function TutorialPage() {
   const isSettings = getUrlParams(window.location.href).settings === true;
   const tutorial = useTutorial();
@@ -22,7 +22,7 @@ export default function TutorialPage() {
   useToggleSidebar({ pageRoute: TUTORIAL_BRIDGE_ROUTE, enableToggle: isSettings });
   useBackPressed(false, isSettings ? historyBackWithSidebar : skip);
   useRouteChanged(TUTORIAL_BRIDGE_ROUTE);
-  // A server that refuses the list has answered, too: the page can be left.
+  // Also hides the spinner if the list can't be loaded, so that the user can leave the page.
   useEffect(() => {
     if (!loading) send('HideSpinner');
   }, [loading, publicCalendars]);

@@ -4,7 +4,7 @@ import type { StyleMap } from '../../theming/styleTypes';
 
 export const styles = {
   list: { fontSize: 15, zIndex: ZIndexLayers.DROPDOWN_MENU },
-  /** Where the list lies while it is measured: close below a control, over the borders of its frame. */
+  /** The position of the list while it is measured: directly below a control, overlapping its frame's borders. */
   floating: { position: 'absolute', top: 38, left: -1 },
   right: { left: 'auto', right: -1 },
   /** At least as wide as the control's frame. */

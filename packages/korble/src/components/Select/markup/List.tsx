@@ -13,19 +13,19 @@ import { adjustHeightAndPosition } from './adjustHeightAndPosition';
 import { useStyles } from './List.styles';
 import ListItem from './ListItem';
 
-/** Left below the focused item after scrolling to it, in px. */
+/** Space below the focused item after scrolling to it, in px. */
 const FOCUSED_ITEM_OFFSET = 5;
 const BORDER_WIDTH = '1px';
 
 export interface ListProps extends Pick<BaseProps, 'onClick' | 'testId'> {
   itemsJsx?: ReactNode;
-  /** Shown above a rule. */
+  /** Shown at the top, above a separator. */
   pinnedItems?: ReactNode;
   footerContent?: ReactNode;
   onFooterClick?: () => void;
-  /** Stands in place of the footer's text. */
+  /** Rendered instead of `footerContent`. */
   FooterComponent?: ReactNode;
-  /** Leaves the list in the page's flow. */
+  /** Keeps the list in the normal flow of the page. */
   pureList?: boolean;
   /** Aligns the list with the right edge of its control. */
   right?: boolean;
@@ -39,7 +39,7 @@ export interface ListProps extends Pick<BaseProps, 'onClick' | 'testId'> {
   small?: boolean;
   /** The item to scroll to when the list appears. */
   focused?: { focusedRef?: HTMLElement | null };
-  /** An element to draw the list into. */
+  /** The element to render the list into. */
   container?: Element | null;
   /** Makes the list a listbox with this id. */
   listboxId?: string;
@@ -52,7 +52,7 @@ function getControlHeight(theme: KitTheme, small: boolean | undefined, ruler: HT
   return getCssWidth({ element: ruler, widthCalc: `calc(${height} + ${BORDER_WIDTH})` }) || 0;
 }
 
-/** The list of a select's menu. It finds its place once, when it appears. */
+/** The list of a select's menu. It is positioned only once, when it is mounted. */
 export default function List(props: ListProps) {
   const { pinnedItems, footerContent, FooterComponent, pureList, minWidth, maxWidth, container } = props;
   const theme = useTheme();
@@ -61,7 +61,7 @@ export default function List(props: ListProps) {
   const area = useRef<HTMLDivElement>(null);
   const ruler = useRef<HTMLDivElement>(null);
 
-  // A list that moves into another container appears there anew.
+  // A list that moves to another container is mounted again there.
   useLayoutEffect(() => {
     const { style } = area.current!;
     const { top, height } = list.current!.getBoundingClientRect();

@@ -1,6 +1,6 @@
 import Hr from '../../Hr/Hr';
 
-/** A rule between options. */
+/** A separator between options. */
 export const ListDelimiter = () => (
   <div style={{ padding: '5px 0' }}>
     <Hr oversize={false} />

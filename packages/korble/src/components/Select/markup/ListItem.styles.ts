@@ -12,7 +12,7 @@ export const styles = (theme: ResolvedTheme) => {
       display: 'flex',
       alignItems: 'center',
       boxSizing: 'border-box',
-      // In "em" it grows with large text.
+      // The height in "em" grows with large text.
       height: 'max(26px, 1.6em)',
       cursor: 'pointer',
       userSelect: 'none',

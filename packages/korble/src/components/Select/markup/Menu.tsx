@@ -28,7 +28,7 @@ function getFooter({ settings, options, chosen, onChoose }: MenuProps) {
   return clearable ? { text: settings.clearAllText, act: clear } : undefined;
 }
 
-/** The menu of the desktop form. It exists only while it is open. */
+/** The menu of the desktop variant. It is mounted only while it is open. */
 export default function Menu(props: MenuProps) {
   const { settings, options, chosen, menu, onPick } = props;
   const [focused] = useState<NonNullable<ListProps['focused']>>({});
@@ -69,7 +69,7 @@ export default function Menu(props: MenuProps) {
   const pinnedItems = items.filter((_, index) => options[index]!.pin);
 
   return (
-    // The focus stays in the control while the pointer is at work here.
+    // Keeps the focus in the control when the user presses the mouse in the menu.
     <div data-test-id="select-menu-wrapper" onMouseDown={(event) => event.preventDefault()}>
       <List
         listboxId={menu.listboxId}

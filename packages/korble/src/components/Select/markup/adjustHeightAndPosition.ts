@@ -1,12 +1,12 @@
-/** Kept free between the list and the window's edges, in px like all that follows. */
+/** Minimum distance between the list and the window's edges. In px, like all values below. */
 const WINDOW_PADDING = 10;
-/** A side with this much room is good for a list of any height. */
+/** A side with this much space is good enough for a list of any height. */
 const OPTIMAL_SPACE = 280;
 /** The gap between a control and the list above it. */
 const GAP_BELOW = 3;
 
 interface ListMeasures {
-  /** The list as it lies before it is placed, in the window. */
+  /** The list's position in the window before it is placed. */
   top: number;
   height: number;
   windowHeight: number;
@@ -17,10 +17,10 @@ interface ListMeasures {
   forceBottom?: boolean;
 }
 
-/** `top` counts from the top of the control. A list above the control gets its height, one below only a limit. */
+/** `top` is relative to the control. A list above the control gets a fixed height, one below it only a maximum. */
 type ListPosition = { top: number; height: number } | { top: number; maxHeight: number };
 
-/** Where the menu of a select opens, below the control or above it, and how high it may be there. */
+/** Returns whether a select's menu opens below or above the control, and how high it may be there. */
 export function adjustHeightAndPosition(measures: ListMeasures): ListPosition {
   const { top, height, controlHeight, maxHeight, minHeight = 0, forceTop, forceBottom } = measures;
   const wantedHeight = maxHeight ? Math.min(height, maxHeight) : height;

@@ -3,7 +3,7 @@ import { calendar } from '../../calendar';
 
 let text: string | undefined;
 
-/** The style sheet of the light theme, written when it is first asked for. */
+/** Returns the style sheet of the light theme, which is generated on the first call. */
 export const getDeclarations = () => {
   text ??= writeDeclarations(calendar);
   return text;

@@ -3,7 +3,7 @@ import { calendarDark } from '../../calendarDark';
 
 let text: string | undefined;
 
-/** The style sheet of the dark theme, written when it is first asked for. */
+/** Returns the style sheet of the dark theme, which is generated on the first call. */
 export const getDeclarations = () => {
   text ??= writeDeclarations(calendarDark);
   return text;
