@@ -217,6 +217,11 @@ test('the host is notified of the route, the end of loading and each new day, an
   expect(headers['x-force-readonly']).toBe('false');
   await expect(day).toHaveAttribute('data-day', '2027-01-01');
 
+  // A day that isn't cached: one message when the page waits for its events, one when they are there.
+  const { length } = await host.messages('HideSpinner');
+  await host.send('OpenDayView', new Date(2027, 3, 1).getTime());
+  await expect.poll(() => host.messages('HideSpinner')).toHaveLength(length + 2);
+
   await host.send('BackPressed');
   await expect.poll(() => host.messages('onBackPressed')).toEqual([[true]]);
 });

@@ -124,7 +124,7 @@ describe('events of the host', () => {
     bridge.subscribe((event) => heard.push(event));
     bridge.unsubscribe(leaving);
 
-    expect(Object.keys(globalThis.ExternalRouter ?? {})).toHaveLength(15);
+    expect(Object.keys(globalThis.ExternalRouter ?? {})).toEqual(Object.values(bridge.BridgeEventType));
     globalThis.ExternalRouter?.Ping?.();
     globalThis.ExternalRouter?.SetOauthToken?.('secret');
 

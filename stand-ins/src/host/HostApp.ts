@@ -62,6 +62,7 @@ export class HostApp {
   /** Sends a host event to the web view on top. */
   send(event: string, payload?: unknown): void {
     const view = this.webViews.at(-1);
+    if (event === 'SetTheme') this.launch.set('theme', String(payload));
     if (view && (event === 'OpenDayView' || event === 'OpenAgendaView')) view.shownDate = Number(payload);
     view?.fire(event, payload);
   }

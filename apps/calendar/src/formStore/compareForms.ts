@@ -44,5 +44,7 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
     [EditFields.DESCRIPTION]: previous.description !== next.description,
     [EditFields.TITLE]: previous.title !== next.title,
+    // The form store has no attachments.
+    [EditFields.ATTACHES]: false,
   });
 }

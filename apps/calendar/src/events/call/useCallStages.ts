@@ -21,7 +21,9 @@ export function useCallStages({
     try {
       onChange(await createLink());
       setCallStage(ECallStages.COMPLETE);
-    } catch {
+    } catch (error) {
+      // Only the message: the error itself can carry the request, and with it the access token.
+      console.error(`Call link: ${(error as Error).message}`);
       setCallStage(ECallStages.ERROR);
     }
   };

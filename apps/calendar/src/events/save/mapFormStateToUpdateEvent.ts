@@ -1,3 +1,4 @@
+import type { UpdateEventInput } from '@quillon/calendar-api';
 import { features } from 'feature-registry';
 import { type FormAttendee, skipOrganizer } from '../../helpers/attendees/FormAttendee';
 import { isSameEmail } from '../../helpers/attendees/isSameEmail';
@@ -49,7 +50,7 @@ export function mapFormStateToUpdateEvent(
       location: { location },
       call: { url: call || null },
       attaches: current.cloudAttaches,
-    },
+    } satisfies Required<Omit<UpdateEventInput, 'comment'>>,
     recurrence: isRecurrenceUpdated(updatedFields) ? toSavedRecurrence(recurrence) : undefined,
     keepsOccurrences: hasSameDays(initial, current),
     reminders: isReminderUpdated(updatedFields) ? current.reminders : undefined,

@@ -14,18 +14,21 @@ export enum EditFields {
   ATTACHES = 'attaches',
 }
 
-/** Fields whose changes attendees are notified of, and which can differ between the occurrences of a series. */
-const keyFields = [
-  EditFields.TITLE,
-  EditFields.FROM,
-  EditFields.TO,
-  EditFields.FULL_DAY,
-  EditFields.RECURRENCE,
-  EditFields.LOCATION,
-  EditFields.DESCRIPTION,
-  EditFields.CALL,
-  EditFields.ATTACHES,
-];
+/** Whether attendees are notified of a field's changes. The same fields can differ within a series. */
+const isKeyField: Record<EditFields, boolean> = {
+  title: true,
+  from: true,
+  to: true,
+  fullDay: true,
+  recurrence: true,
+  location: true,
+  description: true,
+  call: true,
+  attaches: true,
+  attendees: false,
+  calendar: false,
+  reminder: false,
+};
 
 const holds = (field: EditFields) => (updatedFields: readonly EditFields[]) => updatedFields.includes(field);
 
@@ -35,11 +38,11 @@ export const isReminderUpdated = holds(EditFields.REMINDER);
 export const isAttedeesUpdated = holds(EditFields.ATTENDEES);
 
 export const isKeyFieldUpdated = (updatedFields: readonly EditFields[]): boolean =>
-  updatedFields.some((field) => keyFields.includes(field));
+  updatedFields.some((field) => isKeyField[field]);
 
 /** Whether any change has to be sent to the server. */
 export const isEventUpdated = (updatedFields: readonly EditFields[]): boolean => updatedFields.length > 0;
 
 /** Returns the fields that have changed, in the order of `changes`. */
-export const listUpdatedFields = (changes: Partial<Record<EditFields, boolean>>): EditFields[] =>
+export const listUpdatedFields = (changes: Record<EditFields, boolean>): EditFields[] =>
   (Object.keys(changes) as EditFields[]).filter((field) => changes[field]);

@@ -1,25 +1,25 @@
-import { omit } from 'es-toolkit';
+import type { UpdateEventInput } from '@quillon/calendar-api';
+import { pickBy } from 'es-toolkit';
 import { EditFields } from './EditFields';
 
-/** These fields only make sense together, so all of them are kept if one has changed. */
-const dateFields = [EditFields.FROM, EditFields.TO, EditFields.FULL_DAY];
-const otherFields = [
-  EditFields.TITLE,
-  EditFields.LOCATION,
-  EditFields.DESCRIPTION,
-  EditFields.CALL,
-  EditFields.ATTACHES,
-];
+/** These fields only make sense together, so all of them are sent if one has changed. */
+const dates = [EditFields.FROM, EditFields.TO, EditFields.FULL_DAY];
+
+/** Maps each field to the changes that require sending it. */
+const sentWith: Record<Exclude<keyof UpdateEventInput, 'comment'>, readonly EditFields[]> = {
+  from: dates,
+  to: dates,
+  fullDay: dates,
+  title: [EditFields.TITLE],
+  location: [EditFields.LOCATION],
+  description: [EditFields.DESCRIPTION],
+  call: [EditFields.CALL],
+  attaches: [EditFields.ATTACHES],
+};
 
 /** Removes unchanged fields from the event part of an update. */
-export function clearEvent<EventPart extends object>(
-  event: EventPart,
-  updatedFields: readonly EditFields[],
-): Partial<EventPart> {
-  const areDatesUpdated = dateFields.some((field) => updatedFields.includes(field));
-  const unchanged = [
-    ...(areDatesUpdated ? [] : dateFields),
-    ...otherFields.filter((field) => !updatedFields.includes(field)),
-  ];
-  return omit(event, unchanged as never[]);
-}
+export const clearEvent = (event: UpdateEventInput, updatedFields: readonly EditFields[]): UpdateEventInput =>
+  pickBy(
+    event,
+    (_, name) => name === 'comment' || sentWith[name].some((field) => updatedFields.includes(field)),
+  );

@@ -66,10 +66,14 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
   useDayPageEventsAnalytics([...gridEvents, ...fullDayEvents], loading, [from]);
 
   const isDataShown = (!loading && !userLoading) || gridEvents.length + fullDayEvents.length > 0;
+  const reportedDataShown = useRef<boolean>(null);
+  // No dependencies: `isDataShown` comes from the cache, and React remembers the dependencies of a render it has discarded.
   useEffect(() => {
+    if (reportedDataShown.current === isDataShown) return;
+    reportedDataShown.current = isDataShown;
     send('HideSpinner');
     logger.send(`dayview-hide_spinner-${getPlatform()}`);
-  }, [isDataShown]);
+  });
 
   const swipe = useSwipe((distance) => {
     saveScroll();
