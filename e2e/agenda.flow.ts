@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, holdBack, test, type World } from './fixtures';
+import { expect, holdRequests, test, type World } from './fixtures';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 
@@ -93,12 +93,12 @@ test('an empty week offers event templates, which stay in place when the host po
     return seen;
   });
   await page.waitForLoadState('networkidle');
-  const answer = await holdBack(page, /FetchEvents/);
+  const releaseRequests = await holdRequests(page, /FetchEvents/);
   const polled = page.waitForResponse((response) => !!response.request().postData()?.includes('FetchEvents'));
   await host.send('Poll');
   // The host's agenda button sends the current time, which is on the same day.
   await host.send('OpenAgendaView', noon + 1);
-  answer();
+  releaseRequests();
   await (await polled).finished();
 
   await emptyState.getByText('Не забыть позвонить').click();
@@ -252,11 +252,11 @@ test('today is not shown as empty before the server has responded', async ({ pag
   await page.goto('/day/2024/5/10');
   await expect(page.locator('[data-role=event]')).not.toHaveCount(0);
   await page.waitForLoadState('networkidle');
-  const answer = await holdBack(page, /FetchEvents/);
+  const releaseRequests = await holdRequests(page, /FetchEvents/);
   await page.evaluate(() => window.history.pushState(null, '', '/'));
   await expect(page.getByText('сегодня')).toBeVisible();
   expect(await page.getByText('Нет событий').isVisible()).toBe(false);
-  answer();
+  releaseRequests();
   await expect(page.getByText('Планёрка').first()).toBeVisible();
 });
 
@@ -333,7 +333,7 @@ test('going back from the invitations shows the agenda, even if the server does 
   await page.goto('/');
   await page.getByRole('button', { name: 'Приглашения' }).click();
   await expect(byId(page, 'inbox-grid')).toBeVisible();
-  await world.answer({ path: '/graphql', times: 100, drop: true });
+  await world.overrideResponse({ path: '/graphql', times: 100, drop: true });
   await page.evaluate(() => window.history.back());
   await expect(page.locator('.zebra').first()).toBeVisible();
 });

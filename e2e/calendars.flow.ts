@@ -20,7 +20,7 @@ test('a calendar that could not be created offline is created on retry', async (
   await title.pressSequentially('д');
   await expect(title).toHaveText('Мой д');
 
-  await world.answer({ operation: 'CreateCalendar', drop: true });
+  await world.overrideResponse({ operation: 'CreateCalendar', drop: true });
   await byId(client, 'calendar-submit-button').tap();
   await expect(client.getByText('Подключитесь к интернету, чтобы создать календарь')).toBeVisible();
   await client.getByText('Повторить').tap();
@@ -88,7 +88,7 @@ test('suggested contacts and the message about a failed save do not cover the sa
     // Closes the list, which covers the other group.
     await byId(client, 'calendar-title-input').tap();
   }
-  await world.answer({ operation: 'UpdateCalendar', drop: true });
+  await world.overrideResponse({ operation: 'UpdateCalendar', drop: true });
   await save.tap();
   const message = byId(client, 'message-container');
   await expect(message).toBeVisible();

@@ -19,7 +19,7 @@ test('counters are sent once, in order and on leaving the page, even if the serv
   page,
   world,
 }) => {
-  await world.answer({ path: '/counters/batch', status: 500, times: 100 });
+  await world.overrideResponse({ path: '/counters/batch', status: 500, times: 100 });
   await page.goto('/');
   await expect.poll(() => getNames(world)).toContain('dev_pk-app-ready');
   await expect(page.locator('.zebra').first()).toBeVisible();

@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, holdBack, test, type World } from './fixtures';
+import { expect, holdRequests, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -166,7 +166,7 @@ test('an event that is submitted before the calendars have loaded is saved after
   page,
   world,
 }) => {
-  const list = await holdBack(page, /CalendarsQuery/);
+  const list = await holdRequests(page, /CalendarsQuery/);
   await typeTitle(page, 'Созвон с Леной');
   await page.keyboard.press('Enter');
   await expect(byId(page, 'save-disable-button')).toBeVisible();

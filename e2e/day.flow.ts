@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdRequests, test } from './fixtures';
 
 const path = (date: Date) => `/day/${date.getFullYear()}/${date.getMonth() + 1}/${date.getDate()}`;
 const NEW_YEARS_EVE = new Date(2026, 11, 31);
@@ -101,7 +101,7 @@ test('a swipe shows the events of the next day before the server has responded',
   await page.goto(path(new Date(2026, 11, 30)));
   await expect.poll(() => world.log('FetchEvents')).toHaveLength(2);
   await page.waitForLoadState('networkidle');
-  await holdBack(page, /FetchEvents/);
+  await holdRequests(page, /FetchEvents/);
   await drag(page, -150, 0);
   await expect(page.getByText('Event 0')).toBeVisible();
 });
@@ -109,7 +109,7 @@ test('a swipe shows the events of the next day before the server has responded',
 test('both neighbouring days are rendered, even if the user swipes before the first response', async ({
   page,
 }) => {
-  await holdBack(page, /FetchEvents/);
+  await holdRequests(page, /FetchEvents/);
   await page.goto(path(NEW_YEARS_EVE));
   const day = page.locator('[data-day]');
   await expect(day).toHaveAttribute('data-day', '2026-12-31');
@@ -167,11 +167,11 @@ test('a day keeps its scroll position, even if its all-day events load late', as
   const farAway = page.waitForResponse((response) => !!response.request().postData()?.includes('"2027-05-'));
   await page.evaluate((address) => window.history.pushState(null, '', address), path(new Date(2027, 5, 1)));
   await farAway;
-  const answer = await holdBack(page, /FetchEvents/);
+  const releaseRequests = await holdRequests(page, /FetchEvents/);
   await page.evaluate(() => window.history.go(-2));
   await expect(page.locator('[data-day]')).toHaveAttribute('data-day', '2026-12-31');
   await expect(page.getByText('Event 2')).toHaveCount(0);
-  answer();
+  releaseRequests();
   await expect(page.getByText('Event 2')).toBeVisible();
   expect(await getScroll(page)).toBe(1111);
 });

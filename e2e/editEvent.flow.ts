@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, holdBack, test, type World } from './fixtures';
+import { expect, holdRequests, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -42,7 +42,7 @@ test('an occurrence that could not be saved is saved on retry, which also closes
   await byId(page, 'summary-input').fill('Пилатес');
   await byId(page, 'save-button').click();
   await expect(byId(page, 'popup-container')).toContainText('Изменение повторяющегося события');
-  await world.answer({ operation: 'UpdateEvent', times: 1, errors: [{ message: 'broken' }] });
+  await world.overrideResponse({ operation: 'UpdateEvent', times: 1, errors: [{ message: 'broken' }] });
   await byId(page, 'popup-confirm-button').click();
   await expect(byId(page, 'message-text')).toHaveText('Не смогли сохранить изменения');
   await expect(byId(page, 'popup-container')).toBeVisible();
@@ -56,13 +56,15 @@ test('a save that finishes after its form was left does not close the next form'
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
   await byId(page, 'summary-input').fill('Защита');
-  const update = await holdBack(page, /UpdateEvent/);
+  const update = await holdRequests(page, /UpdateEvent/);
   await byId(page, 'save-button').click();
   await page.goBack();
   await openEvent(page, 'Разбор инцидентов');
-  const answer = page.waitForResponse((response) => !!response.request().postData()?.includes('UpdateEvent'));
+  const updateResponse = page.waitForResponse(
+    (response) => !!response.request().postData()?.includes('UpdateEvent'),
+  );
   update();
-  await (await answer).finished();
+  await (await updateResponse).finished();
   await page.waitForTimeout(1000);
   await expect(byId(page, 'form-small-edit')).toBeVisible();
 });
@@ -132,11 +134,11 @@ test('the back button closes the web view if the host has opened the same event 
   await host.send('OpenEventView', { uid, calendar, recurrenceId: '' });
   await expectPages(3);
   // Read the response in the same call, because going back leaves the host's page right afterwards.
-  const answer = await page.evaluate(() => {
+  const lastMessage = await page.evaluate(() => {
     window.hostApp.send('BackPressed');
     return window.hostApp.messages.at(-1);
   });
-  expect(answer).toMatchObject({ name: 'onBackPressed', args: [true] });
+  expect(lastMessage).toMatchObject({ name: 'onBackPressed', args: [true] });
   await page.waitForURL((url) => !url.searchParams.has('source'));
   await expect(byId(host.client, 'agenda-grid')).toBeVisible();
 });
@@ -153,7 +155,7 @@ test('an event that does not repeat is deleted without confirmation', async ({ p
 test('a failed deletion shows an error and can be retried', async ({ page, world }) => {
   await page.goto('/');
   await openEvent(page, 'Защита проекта');
-  await world.answer({ operation: 'DeleteEvent', errors: [{ message: 'busy' }] });
+  await world.overrideResponse({ operation: 'DeleteEvent', errors: [{ message: 'busy' }] });
   await byId(page, 'three_points-button').click();
   await byId(page, 'delete_button-button').click();
   await expect(page.getByText('Не смогли сохранить изменения')).toBeVisible();
@@ -221,7 +223,7 @@ test.describe('changes made one after the other', () => {
     await page.goto('/');
     await expect(page.locator('.zebra', { hasText: 'Защита проекта' })).toBeVisible();
     // Delays the server's events, so that the page has to show the changes by itself.
-    await world.answer({ operation: 'FetchEvents', times: 100, delay: 5000 });
+    await world.overrideResponse({ operation: 'FetchEvents', times: 100, delay: 5000 });
   });
 
   test('a series is shown as it is stored on the server', async ({ page, world }) => {
@@ -260,7 +262,7 @@ test.describe('changes made one after the other', () => {
   }) => {
     await openEvent(page, 'Защита проекта');
     await byId(page, 'summary-input').fill('Защита');
-    const update = await holdBack(page, /UpdateEvent/);
+    const update = await holdRequests(page, /UpdateEvent/);
     await byId(page, 'save-button').click();
     await page.goBack();
     await openEvent(page, 'Защита проекта');
@@ -278,7 +280,7 @@ test.describe('changes made one after the other', () => {
   }) => {
     await openEvent(page, 'Планёрка с директором');
     await byId(page, 'description-input').fill('Коротко');
-    const update = await holdBack(page, /UpdateEvent/);
+    const update = await holdRequests(page, /UpdateEvent/);
     await byId(page, 'save-button').click();
     await page.getByText('Это и последующее событие').click();
     await byId(page, 'popup-confirm-button').click();

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, holdBack, test, type World } from './fixtures';
+import { expect, holdRequests, test, type World } from './fixtures';
 
 const byId = (page: Page, id: string) => page.locator(`[data-test-id="${id}"]`);
 const folder = encodeURIComponent('Календарь');
@@ -31,7 +31,7 @@ const countDeleted = async (world: World) =>
 
 test('an event cannot be saved before its file is uploaded', async ({ page, world }) => {
   await openForm(page);
-  const upload = await holdBack(page, /\/create\/.*a\.txt/);
+  const releaseUpload = await holdRequests(page, /\/create\/.*a\.txt/);
   await pick(page, 'a.txt');
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   await byId(page, 'attendees').click();
@@ -40,7 +40,7 @@ test('an event cannot be saved before its file is uploaded', async ({ page, worl
   await expect(byId(page, 'save-disable-button')).toBeVisible();
   expect(await world.log('CreateEvent')).toEqual([]);
 
-  upload();
+  releaseUpload();
   await expectSaved(page, world, { filename: 'a.txt', size: 4 });
 });
 
@@ -48,12 +48,12 @@ test('a selected file is shown before the cloud status has loaded, and the form 
   page,
   world,
 }) => {
-  const answer = await holdBack(page, /\/user\/info/);
+  const releaseRequests = await holdRequests(page, /\/user\/info/);
   await openForm(page);
   await pick(page, 'a.txt');
   await expect(byId(page, 'file-attach-a.txt')).toBeVisible();
   await expect(byId(page, 'save-disable-button')).toBeVisible();
-  answer();
+  releaseRequests();
   await byId(page, 'summary-input').fill('Встреча');
   await expectSaved(page, world, { filename: 'a.txt' });
 });
@@ -63,8 +63,12 @@ test('a failed upload shows the reason, and removing it deletes no other file', 
   // Another event already has a file with this name.
   const name = 'Бюджет.xlsx';
   const body = JSON.stringify({ error: 'CONDITION/OVERQUOTA' });
-  await world.answer({ path: `${api}/create/${folder}/${encodeURIComponent(name)}`, status: 507, body });
-  await world.answer({ path: `${api}/share/${folder}/b.txt`, drop: true });
+  await world.overrideResponse({
+    path: `${api}/create/${folder}/${encodeURIComponent(name)}`,
+    status: 507,
+    body,
+  });
+  await world.overrideResponse({ path: `${api}/share/${folder}/b.txt`, drop: true });
   await pick(page, name, 'b.txt');
   await expect(page.getByText('Не хватает места в Orvel Fernbox.')).toBeVisible();
   await page.getByLabel(`Удалить ${name}`).click();

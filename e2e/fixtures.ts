@@ -1,7 +1,7 @@
 import { test as base, expect, type FrameLocator, type Page, type Route } from '@playwright/test';
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
-import type { ForcedAnswer } from 'stand-ins/ForcedAnswer';
 import type { HostApp } from 'stand-ins/host/HostApp';
+import type { ResponseOverride } from 'stand-ins/ResponseOverride';
 import { getShiftToMorning, shiftDates } from '../scripts/testClock';
 
 export { expect };
@@ -16,21 +16,21 @@ export class World {
   }
 
   /** Overrides the next responses to an operation or a path. */
-  answer(answer: Omit<ForcedAnswer, 'times'> & { times?: number }): Promise<void> {
-    return this.post('answer', answer);
+  overrideResponse(override: Omit<ResponseOverride, 'times'> & { times?: number }): Promise<void> {
+    return this.post('answer', override);
   }
 
   /** Returns all requests since the last reset, or only those of one operation, path or server. */
-  async log(wanted?: string): Promise<LogEntry[]> {
+  async log(name?: string): Promise<LogEntry[]> {
     const entries: LogEntry[] = await (await fetch(`${this.origin}/__stand-ins/log`)).json();
-    if (!wanted) return entries;
+    if (!name) return entries;
     return entries.filter(({ operation, path, server }) =>
-      [operation, path.split('?')[0], server].includes(wanted),
+      [operation, path.split('?')[0], server].includes(name),
     );
   }
 
-  private async post(wish: string, body: unknown): Promise<void> {
-    const response = await fetch(`${this.origin}/__stand-ins/${wish}`, {
+  private async post(action: string, body: unknown): Promise<void> {
+    const response = await fetch(`${this.origin}/__stand-ins/${action}`, {
       method: 'POST',
       body: JSON.stringify(body),
     });
@@ -45,14 +45,14 @@ declare global {
 }
 
 /** Holds back requests whose URL or body matches, until the returned function is called. */
-export async function holdBack(page: Page, wanted: RegExp): Promise<() => void> {
+export async function holdRequests(page: Page, pattern: RegExp): Promise<() => void> {
   let release = () => {};
   const released = new Promise<void>((resolve) => {
     release = resolve;
   });
   const hold = async (route: Route) => {
     const request = route.request();
-    if (wanted.test(request.url()) || wanted.test(request.postData() ?? '')) await released;
+    if (pattern.test(request.url()) || pattern.test(request.postData() ?? '')) await released;
     await route.fallback();
   };
   await page.route('**', hold);

@@ -6,7 +6,7 @@ test('an invitation can be accepted in the agenda, which adds the reminders of i
 }) => {
   await page.goto('/');
   const row = page.locator('.zebra', { hasText: 'Собеседование' }).first();
-  await world.answer({ operation: 'ReactEvent', errors: [{ message: 'busy' }] });
+  await world.overrideResponse({ operation: 'ReactEvent', errors: [{ message: 'busy' }] });
   await row.getByText('Иду', { exact: true }).tap();
   await expect.poll(() => world.log('ReactEvent')).toHaveLength(1);
   await expect(row).toHaveAttribute('data-test-id', /-needs-action$/);

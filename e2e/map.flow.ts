@@ -124,11 +124,11 @@ test('one animation loop moves all markers, skips an invalid target and stops wi
 }) => {
   await stopClock(page);
   const frames = await page.evaluate(() => {
-    const counter = { asked: 0 };
-    const ask = window.requestAnimationFrame;
+    const counter = { requested: 0 };
+    const requestFrame = window.requestAnimationFrame;
     window.requestAnimationFrame = (callback) => {
-      counter.asked += 1;
-      return ask(callback);
+      counter.requested += 1;
+      return requestFrame(callback);
     };
     Object.assign(window, { counter });
     const { controller, png } = window;
@@ -136,10 +136,10 @@ test('one animation loop moves all markers, skips an invalid target and stops wi
       controller.addMarker(id, [37.6, 55.75], png);
       controller.moveMarker(id, id === 0 ? [37.6, 91] : [37.61, 55.75], true, 1000);
     }
-    return counter.asked;
+    return counter.requested;
   });
   const countFrames = () =>
-    page.evaluate(() => (window as unknown as { counter: { asked: number } }).counter.asked);
+    page.evaluate(() => (window as unknown as { counter: { requested: number } }).counter.requested);
   await page.clock.runFor(1100);
   expect(await progressOf(page, 199)).toBe(10);
   const afterwards = await countFrames();
@@ -251,7 +251,7 @@ test('without the geospatial library markers jump, the camera still follows, and
   await page.reload();
   await page.waitForFunction(() => window.nativeApp?.value);
   await stopClock(page);
-  const look = () =>
+  const getState = () =>
     page.evaluate(() => {
       const { map } = window.controller;
       const layers = ['area', 'late'].filter((id) => {
@@ -279,12 +279,12 @@ test('without the geospatial library markers jump, the camera still follows, and
     controller.addLayer('area', 'area', 'fill', paint);
   });
   await page.clock.runFor(2100);
-  expect(await look()).toEqual({ x: 188, layers: [] });
+  expect(await getState()).toEqual({ x: 188, layers: [] });
 
   await page.unroute('**/turf.min.js');
   await page.clock.runFor(60_000);
   await page.waitForFunction(() => window.turf);
-  expect(await look()).toEqual({ x: 188, layers: ['area'] });
+  expect(await getState()).toEqual({ x: 188, layers: ['area'] });
   expect(await takeLog(page)).not.toContainEqual(expect.stringContaining('failed'));
 });
 
@@ -309,17 +309,17 @@ test('after a lost position the marker of the user jumps to the next one and the
 
 test('a cluster splits and merges on zooming without leaving markers behind', async ({ page }) => {
   await page.evaluate(() => window.controller.addCluster(window.scatter(500), 'cafes', 60, 'rgb(0, 128, 0)'));
-  /** Waits until the map is rendered. Returns the keys of its features and the number of markers in the page. */
-  const look = () =>
+  /** Gives the map time to render. Returns the keys of its features and markers, and counts the page's elements. */
+  const getState = () =>
     page.evaluate(async () => {
       const { map, markers } = window.controller;
       await new Promise((resolve) => setTimeout(resolve, 100));
       const features = map.querySourceFeatures('cafes-clusterSource');
       const keys = features.map(({ properties }) => properties.cluster_id ?? properties.id);
       return {
-        wanted: [...keys].sort(),
-        known: [...markers.keys()].sort(),
-        shown: document.querySelectorAll('.marker, .cluster').length,
+        featureKeys: [...keys].sort(),
+        markerKeys: [...markers.keys()].sort(),
+        elementCount: document.querySelectorAll('.marker, .cluster').length,
         badges: document.querySelectorAll('.cluster').length,
       };
     });
@@ -327,9 +327,9 @@ test('a cluster splits and merges on zooming without leaving markers behind', as
   for (const zoom of [14, 10, 17, 12, 14]) {
     await page.evaluate((level) => window.controller.setZoom(level, level > 14), zoom);
     await page.waitForFunction((level) => window.controller.map.getZoom() === level, zoom);
-    const { wanted, known, shown, badges: count } = await look();
-    expect(known).toEqual(wanted);
-    expect(shown).toBe(wanted.length);
+    const { featureKeys, markerKeys, elementCount, badges: count } = await getState();
+    expect(markerKeys).toEqual(featureKeys);
+    expect(elementCount).toBe(featureKeys.length);
     badges.push(count);
   }
   expect(badges[2]).toBe(0);
@@ -361,6 +361,6 @@ test('adding a cluster again after a style change leaves no old markers behind',
     await nextRender();
   });
   await expect(page.locator('.cluster')).not.toHaveCount(0);
-  const known = await page.evaluate(() => window.controller.markers.size);
-  await expect(page.locator('.marker, .cluster')).toHaveCount(known);
+  const markerCount = await page.evaluate(() => window.controller.markers.size);
+  await expect(page.locator('.marker, .cluster')).toHaveCount(markerCount);
 });

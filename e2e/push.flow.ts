@@ -66,7 +66,7 @@ test('changes that two pages make to different accounts at the same time are bot
 }) => {
   const other = await context.newPage();
   for (const opened of [page, other]) await open(opened);
-  await world.answer({ path: '/push-settings', delay: 300, times: 20 });
+  await world.overrideResponse({ path: '/push-settings', delay: 300, times: 20 });
   await Promise.all([page.getByRole('checkbox').first().check(), other.getByRole('checkbox').last().check()]);
   for (const opened of [page, other]) await expect(opened.getByText('@example.com: done')).toBeVisible();
   await open(page);

@@ -1,4 +1,4 @@
-import { expect, holdBack, test } from './fixtures';
+import { expect, holdRequests, test } from './fixtures';
 
 const agenda = ['agenda', null, true, false, false];
 const calendars = ['unknown', 'Настройка календарей', false, false, true];
@@ -22,7 +22,7 @@ test('the client waits for the code of the first page before it sends "onAppLoad
   host,
   world,
 }) => {
-  const load = await holdBack(page, /DayEventsPage/);
+  const load = await holdRequests(page, /DayEventsPage/);
   const opened = host.open({}, '/day/2024/3/5');
   // This request is sent right before the first render.
   await expect.poll(() => world.log('UserQuery')).not.toHaveLength(0);
@@ -75,7 +75,7 @@ for (const address of [
     world,
   }) => {
     // Keeps the event loading, because going back from a missing event would show the agenda.
-    await world.answer({ operation: 'FetchEvent', delay: 20_000, times: 9 });
+    await world.overrideResponse({ operation: 'FetchEvent', delay: 20_000, times: 9 });
     await page.goto('/account/');
     await context.addInitScript(() => {
       const answers: unknown[] = [];
@@ -86,12 +86,12 @@ for (const address of [
       context.waitForEvent('page'),
       page.evaluate((url) => void window.open(url, '', 'noopener'), address),
     ]);
-    const answers = () =>
+    const pressBack = () =>
       view.evaluate(() => {
         window.ExternalRouter?.BackPressed?.();
         return (window as unknown as { answers: unknown[] }).answers[0];
       });
-    await expect.poll(answers).toBe(true);
+    await expect.poll(pressBack).toBe(true);
     await expect(view.locator('[data-test-id="sidebar"]')).toBeHidden();
   });
 }
@@ -158,7 +158,7 @@ test('reloading for a new build keeps the page, the host and the theme', async (
   await expect(inbox).toBeVisible();
   await page.clock.runFor(6000);
   await world.reset();
-  await world.answer({ path: '/asset-manifest.json', status: 200, body: { build: 'next' } });
+  await world.overrideResponse({ path: '/asset-manifest.json', status: 200, body: { build: 'next' } });
   await host.client.locator('html').evaluate(() => {
     Object.defineProperty(document, 'visibilityState', { value: 'hidden' });
     document.dispatchEvent(new Event('visibilitychange'));

@@ -20,9 +20,11 @@ test('the host only receives two storage reads before "onAppLoaded"', async ({ p
   await host.open({ source: 'konvo', ...ids });
   await expect.poll(() => host.messages('StoreDataV2')).toHaveLength(1);
 
-  const heard = await page.evaluate(() => window.hostApp.messages.map(({ name, args }) => [name, args]));
+  const hostMessages = await page.evaluate(() =>
+    window.hostApp.messages.map(({ name, args }) => [name, args]),
+  );
   // If startup is slow, the client also requests the messenger's token.
-  const messages = heard.filter((message) => !JSON.stringify(message).includes('RefreshOauthToken'));
+  const messages = hostMessages.filter((message) => !JSON.stringify(message).includes('RefreshOauthToken'));
   const reads = ['hiddenCalendars', `calendar-cache-${email}`].flatMap((key) => [
     ['SendLog', [`Bridge event called ReadDataV2 with params: ["${key}"]`]],
     ['ReadDataV2', [key]],
@@ -63,11 +65,11 @@ test('events stored on the phone are shown in the first render', async ({ page, 
       const text = document.querySelector('#root')?.textContent;
       if (!text) return;
       observer.disconnect();
-      document.documentElement.dataset.firstDrawing = text;
+      document.documentElement.dataset.firstRender = text;
     }).observe(document, { childList: true, subtree: true });
   });
   await page.reload();
-  await expect(host.client.locator('html')).toHaveAttribute('data-first-drawing', new RegExp(event));
+  await expect(host.client.locator('html')).toHaveAttribute('data-first-render', new RegExp(event));
 });
 
 test('the calendar works even if the methods of the host throw', async ({ page }) => {
@@ -89,7 +91,7 @@ test('the host is notified of an error, even if the code of the first page is mi
   world,
 }) => {
   await page.route(/DayEventsPage/, (route) => route.abort());
-  await world.answer({ operation: 'UserQuery', drop: true });
+  await world.overrideResponse({ operation: 'UserQuery', drop: true });
   await host.open({}, '/day/2024/3/5');
   await expect.poll(() => host.messages('onErrorOccurred')).toHaveLength(1);
   await page.unrouteAll();
@@ -104,7 +106,7 @@ test('the host is notified of an error, even if the code of the first page is mi
 
 test('a plain page does not stay blank if the server does not respond', async ({ page, world }) => {
   await page.clock.install();
-  await world.answer({ operation: 'UserQuery', delay: 60_000 });
+  await world.overrideResponse({ operation: 'UserQuery', delay: 60_000 });
   await page.goto('/');
   await expect.poll(() => world.log('UserQuery')).toHaveLength(1);
   await page.clock.fastForward(10_000);
@@ -186,8 +188,8 @@ test('requests wait for the token of the messenger, and a rejected token is rene
   await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
   expect(await world.log('calendar')).toEqual([]);
 
-  await world.answer(tokenError('UserQuery'));
-  await world.answer(tokenError('CalendarsQuery'));
+  await world.overrideResponse(tokenError('UserQuery'));
+  await world.overrideResponse(tokenError('CalendarsQuery'));
   const getToken = async () => (await page.request.post('/host/token?scheme=KonvoToken')).text();
   await host.send('SetOauthToken', await getToken());
   await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(2);
@@ -221,7 +223,7 @@ test('a token refresh that the host ignores times out, and pending requests are 
   await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(1);
   await page.clock.install();
   await stopClock(page);
-  await world.answer(tokenError('UserQuery'));
+  await world.overrideResponse(tokenError('UserQuery'));
   const token = await page.request.post('/host/token?scheme=KonvoToken');
   await host.send('SetOauthToken', await token.text());
   await expect.poll(() => host.messages('RefreshOauthToken')).toHaveLength(2);
@@ -233,14 +235,14 @@ test('a token refresh that the host ignores times out, and pending requests are 
 
 for (const { name, path, body, reloads } of [
   { name: 'a new build reloads a hidden page', path: '/', body: { build: 'next' }, reloads: true },
-  { name: 'an HTML page is no new build', path: '/', body: '<!doctype html>', reloads: false },
-  { name: 'a form in view is never reloaded', path: '/create', body: { build: 'next' }, reloads: false },
+  { name: 'an HTML response does not reload the page', path: '/', body: '<!doctype html>', reloads: false },
+  { name: 'a new build does not reload a form', path: '/create', body: { build: 'next' }, reloads: false },
 ]) {
   test(name, async ({ page, world }) => {
     await page.clock.install();
     await page.goto(path);
     await expect.poll(() => world.log('CalendarsQuery')).not.toHaveLength(0);
-    await world.answer({ path: '/asset-manifest.json', status: 200, body, times: 9 });
+    await world.overrideResponse({ path: '/asset-manifest.json', status: 200, body, times: 9 });
     await page.clock.runFor(6000);
     const reload = reloads && page.waitForEvent('load');
     await page.evaluate(() => {
@@ -299,8 +301,8 @@ test('events that failed to load at startup are requested again before the next 
   world,
 }) => {
   await page.clock.install();
-  await world.answer({ operation: 'HiddenCalendarsUserQuery', drop: true });
-  await world.answer({ operation: 'FetchEvents', drop: true, times: 2 });
+  await world.overrideResponse({ operation: 'HiddenCalendarsUserQuery', drop: true });
+  await world.overrideResponse({ operation: 'FetchEvents', drop: true, times: 2 });
   await page.goto('/');
   await expect.poll(() => world.log('FetchEvents')).toHaveLength(2);
   await page.waitForLoadState('networkidle');

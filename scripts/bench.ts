@@ -1,4 +1,4 @@
-/** `npm run bench`: measures what users wait for on a slow phone, in a Chromium slowed down four times. */
+/** `npm run bench`: measures what users wait for on a slow phone, in a Chromium with a quarter of the CPU speed. */
 import { mkdtemp, rm } from 'node:fs/promises';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -8,15 +8,15 @@ import { type CDPSession, chromium, type Page, type Request } from 'playwright';
 import { startStandIns } from '../stand-ins/src/index';
 import './build';
 import { findChromium } from './chromium.mjs';
-import { openUnwatched } from './unwatchedBrowser';
+import { openWithoutInspector } from './openWithoutInspector';
 
 const RUNS = 5;
 const SLOWDOWN = 4;
 const PHONE = { viewport: { width: 375, height: 812 }, hasTouch: true, isMobile: true, locale: 'ru-RU' };
-/** Delay of event responses, so that the work they cause doesn't count as part of a start or a swipe. In ms. */
-const ANSWER_DELAY = 900;
+/** Delay of event responses, so that their work doesn't count as part of a start from the cache or a swipe. In ms. */
+const RESPONSE_DELAY = 900;
 /** How long a page stays open after its first event, so that the response is cached and the cache saved. In ms. */
-const REST = ANSWER_DELAY + 2500;
+const SETTLE_TIME = RESPONSE_DELAY + 2500;
 /** Network latency of a phone. In ms. */
 const LATENCY = 150;
 /** A GIF with one pixel, whose bytes can be sent as text. */
@@ -31,12 +31,12 @@ async function steer(request: 'answer' | 'reset', body: object): Promise<void> {
     method: 'POST',
     body: JSON.stringify(body),
   });
-  if (!ok) throw new Error(`The stand-ins answer "${request}" with ${status}.`);
+  if (!ok) throw new Error(`The stand-ins responded to "${request}" with status ${status}.`);
 }
 
 async function useWorld(set: 'default' | 'busy'): Promise<void> {
   await steer('reset', { set });
-  await steer('answer', { operation: 'FetchEvents', delay: ANSWER_DELAY, times: 1_000_000 });
+  await steer('answer', { operation: 'FetchEvents', delay: RESPONSE_DELAY, times: 1_000_000 });
 }
 
 /** Runs in the page. Marks when its first event is in the DOM, and when the frame with it has been painted. */
@@ -106,7 +106,7 @@ const isScript = ({ name, ph, tdur }: TraceEvent): boolean =>
 /** Returns how long scripts ran on the page's main thread until its first event was in the DOM. In ms. */
 function sumScript(events: TraceEvent[]): number {
   const end = events.find(({ name }) => name === 'row-made');
-  if (!end) throw new Error('The trace does not hold the first event.');
+  if (!end) throw new Error('The trace does not contain the first event.');
   let total = 0;
   let countedUntil = 0;
   const scripts = events.filter((event) => isScript(event) && event.pid === end.pid && event.tid === end.tid);
@@ -122,7 +122,7 @@ function sumScript(events: TraceEvent[]): number {
 interface Opening {
   script: number;
   /** From opening the page until the first event can be seen, in ms. */
-  seen: number;
+  firstEventTime: number;
 }
 
 /** Returns the client's URL as a host opens it, which contains the user's e-mail. */
@@ -132,8 +132,8 @@ async function getHostedAddress(): Promise<string> {
     .getSetCookie()
     .map((text) => text.split(';')[0])
     .join('; ');
-  const answer = await fetch(`${server.origin}/graphql?query={user{email}}`, { headers: { cookie } });
-  const { data } = (await answer.json()) as { data: { user: { email: string } } };
+  const response = await fetch(`${server.origin}/graphql?query={user{email}}`, { headers: { cookie } });
+  const { data } = (await response.json()) as { data: { user: { email: string } } };
   return `${server.origin}/?source=superapp&email=${encodeURIComponent(data.user.email)}`;
 }
 
@@ -149,9 +149,11 @@ async function open({ page, devtools }: Phone): Promise<Opening> {
   const complete = new Promise((resolve) => devtools.once('Tracing.tracingComplete', resolve));
   await devtools.send('Tracing.end');
   await complete;
-  const seen = await page.evaluate(() => performance.getEntriesByName('row-seen')[0]?.startTime ?? 0);
-  await sleep(REST);
-  return { script: sumScript(events), seen };
+  const firstEventTime = await page.evaluate(
+    () => performance.getEntriesByName('row-seen')[0]?.startTime ?? 0,
+  );
+  await sleep(SETTLE_TIME);
+  return { script: sumScript(events), firstEventTime };
 }
 
 async function measureOpening(): Promise<{ first: Opening; third: Opening }> {
@@ -164,7 +166,7 @@ async function measureOpening(): Promise<{ first: Opening; third: Opening }> {
   }
   const [first, , third] = visits.map((openings) => ({
     script: median(openings.map(({ script }) => script)),
-    seen: median(openings.map(({ seen }) => seen)),
+    firstEventTime: median(openings.map(({ firstEventTime }) => firstEventTime)),
   })) as [Opening, Opening, Opening];
   return { first, third };
 }
@@ -175,7 +177,7 @@ const connectHost = () => {
 };
 
 /** Runs in the page. Writes the time when its first event was painted to the page's title. */
-const tellFirstRow = (rest: number) => {
+const reportFirstRow = (rest: number) => {
   new PerformanceObserver((list) => {
     const [row] = list.getEntriesByName('row-seen');
     if (row) setTimeout(() => Object.assign(document, { title: `result: ${row.startTime}` }), rest);
@@ -189,13 +191,13 @@ async function measureFirstEvent(visits: number, latency = 0): Promise<number> {
   else await useWorld('default');
   // Real avatars aren't SVGs like those of the stand-ins, five of which would delay the first frame.
   await steer('answer', { path: '/avatars/pic', status: 200, body: PICTURE, times: 1_000_000 });
-  const script = `(${connectHost})(); (${markFirstRow})(); (${tellFirstRow})(${REST});`;
+  const script = `(${connectHost})(); (${markFirstRow})(); (${reportFirstRow})(${SETTLE_TIME});`;
   const opening = { url: await getHostedAddress(), script, slowdown: SLOWDOWN, latency };
   const times: number[] = [];
   for (let run = 0; run < RUNS; run++) {
     await withProfile(async (profile) => {
-      for (let count = 1; count < visits; count++) await openUnwatched(profile, opening);
-      times.push(await openUnwatched(profile, opening));
+      for (let count = 1; count < visits; count++) await openWithoutInspector(profile, opening);
+      times.push(await openWithoutInspector(profile, opening));
     });
   }
   return median(times);
@@ -277,14 +279,14 @@ async function measureSwipes(): Promise<{ first: number; later: number; missedDa
     const { page } = phone;
     await page.goto(`${server.origin}/day/${getDay(0).replaceAll('-', '/')}`);
     await page.waitForFunction(() => document.querySelectorAll('[data-day] [data-role=event]').length > 90);
-    await sleep(ANSWER_DELAY + 3000);
+    await sleep(RESPONSE_DELAY + 3000);
     let offset = 0;
     for (const [index, days] of ([1, -1, 1] as const).entries()) {
       offset += days;
-      const isThere = `document.querySelector('[data-day]')?.dataset.day === '${getDay(offset)}'`;
+      const condition = `document.querySelector('[data-day]')?.dataset.day === '${getDay(offset)}'`;
       const lift = await swipe(phone, days);
-      times[index]!.push(await measureWork(phone, lift, isThere));
-      await sleep(ANSWER_DELAY + 1500);
+      times[index]!.push(await measureWork(phone, lift, condition));
+      await sleep(RESPONSE_DELAY + 1500);
     }
     for (let count = 0; count < 10; count++) await (await swipe(phone, 1))();
     await sleep(2000);
@@ -306,7 +308,7 @@ async function measureTyping(): Promise<number> {
       await page.locator('[data-test-id^="zebra-"]', { hasText: 'Защита проекта' }).first().click();
       const title = page.locator('[data-test-id="summary-input"]');
       await title.click();
-      await sleep(ANSWER_DELAY + 2000);
+      await sleep(RESPONSE_DELAY + 2000);
       const times: number[] = [];
       for (const letter of 'Обсуждение планов') {
         times.push(await measureWork(phone, () => page.keyboard.insertText(letter)));
@@ -344,14 +346,14 @@ const figures: [string, number, string, number?][] = [
   ['script until the first event, first visit', first.script, 'ms'],
   ['from opening the page to the first event, third visit', firstEvent.third, 'ms', 700],
   [`the same on a first visit, ${LATENCY} ms from the server`, firstEvent.first, 'ms', 1900],
-  ['the same on a third visit, with an inspector attached', third.seen, 'ms'],
+  ['the same on a third visit, with an inspector attached', third.firstEventTime, 'ms'],
   ['swipe to another day of 100 events, first after loading', swipes.first, 'ms', 55],
   ['swipe to another day of 100 events, later', swipes.later, 'ms', 55],
-  ['days by which ten quick swipes miss the right one', swipes.missedDays, '', 0],
+  ['days by which ten quick swipes miss the target', swipes.missedDays, '', 0],
   ['layout of 300 overlapping events', layout, 'ms', 10],
   ['a letter typed into the title of an event', typing, 'ms', 16],
 ];
-console.log(`\nChromium slowed ${SLOWDOWN} times, medians of ${RUNS}\n`);
+console.log(`\nChromium slowed down ${SLOWDOWN} times, medians of ${RUNS} runs\n`);
 for (const [name, figure, unit, aim] of figures) {
   const text = `${name.padEnd(58)}${figure.toFixed(figure < 10 ? 1 : 0).padStart(6)} ${unit.padEnd(2)}`;
   const judgement = aim === undefined ? '' : `   aim ${aim}${figure > aim ? ' (missed)' : ''}`;

@@ -48,7 +48,7 @@ async function hasPlaywrightChromium() {
 
 async function installChromium() {
   if (process.env.CHROMIUM_PATH && !existsSync(process.env.CHROMIUM_PATH)) {
-    stop(`CHROMIUM_PATH names ${process.env.CHROMIUM_PATH}, where no file is.`);
+    stop(`CHROMIUM_PATH is set to ${process.env.CHROMIUM_PATH}, but there is no such file.`);
   }
   if (findChromium() || (await hasPlaywrightChromium())) return;
   console.log('Installing Chromium …');
@@ -61,8 +61,8 @@ async function installChromium() {
   if (!findChromium()) run('npx', 'playwright', 'install', 'chromium');
   if (!findChromium() && !(await hasPlaywrightChromium())) {
     stop(
-      'The tests need a Chromium, and none could be installed. Install one by hand, on the PATH or anywhere ' +
-        'with CHROMIUM_PATH naming its program, then run this again.',
+      'The tests need Chromium, which could not be installed. Install it manually, either on the PATH or with ' +
+        'CHROMIUM_PATH set to its executable, and try again.',
     );
   }
 }
@@ -84,4 +84,4 @@ for (const step of ['check', 'test:unit', 'test:browser', 'build', 'test:flows']
   console.log(`\n— ${step}`);
   if (run('npm', 'run', '--silent', step) !== 0) failed.push(step);
 }
-if (failed.length > 0) stop(`Failed: ${failed.join(', ')}. Each says above what was wrong.`);
+if (failed.length > 0) stop(`Failed: ${failed.join(', ')}. See the errors above.`);

@@ -3,7 +3,7 @@ import type { EventAttach } from '@quillon/calendar-api';
 
 /** Storage that every user gets for free, in bytes. */
 const QUOTA = 8 * 1024 ** 3;
-const LONGEST_NAME = 255;
+const MAX_NAME_LENGTH = 255;
 const CALENDAR_FOLDER = '/Календарь';
 
 interface Item {
@@ -14,7 +14,7 @@ interface Item {
 }
 
 /** Error response of the cloud. The message is the cloud's own error code. */
-export class CloudRefusal extends Error {
+export class CloudError extends Error {
   constructor(
     readonly status: number,
     code: string,
@@ -62,16 +62,16 @@ export class FileCloud {
   }
 
   createFolder(path: string) {
-    this.checkPlace(path);
-    if (this.has(path)) throw new CloudRefusal(409, 'CONDITION/EXISTS');
+    this.checkNewPath(path);
+    if (this.has(path)) throw new CloudError(409, 'CONDITION/EXISTS');
     this.items.set(path, { kind: 'folder', size: 0 });
     return this.view(path);
   }
 
   /** Doesn't overwrite files: if the name is taken, adds a number to it. */
   createFile(path: string, size: number) {
-    this.checkPlace(path);
-    if (size > this.freeSpace) throw new CloudRefusal(507, 'CONDITION/OVERQUOTA');
+    this.checkNewPath(path);
+    if (size > this.freeSpace) throw new CloudError(507, 'CONDITION/OVERQUOTA');
     const [, base = '', extension = ''] = /^(.*?[^/])(\.[^./]+)?$/.exec(path) ?? [];
     let free = path;
     for (let copy = 1; this.has(free); copy++) free = `${base} (${copy})${extension}`;
@@ -99,15 +99,15 @@ export class FileCloud {
     return found && this.view(found[0]);
   }
 
-  private checkPlace(path: string): void {
-    if (!this.hasLicense) throw new CloudRefusal(403, 'CONDITION/BLOCKED');
-    if (nameOf(path).length > LONGEST_NAME) throw new CloudRefusal(400, 'CONDITION/NAMETOOLONG');
+  private checkNewPath(path: string): void {
+    if (!this.hasLicense) throw new CloudError(403, 'CONDITION/BLOCKED');
+    if (nameOf(path).length > MAX_NAME_LENGTH) throw new CloudError(400, 'CONDITION/NAMETOOLONG');
     this.find(parentOf(path));
   }
 
   private find(path: string): Item {
     const item = this.items.get(path);
-    if (!item) throw new CloudRefusal(404, 'CONDITION/NOTEXISTS');
+    if (!item) throw new CloudError(404, 'CONDITION/NOTEXISTS');
     return item;
   }
 

@@ -19,7 +19,7 @@ export class PushSettings {
 
   /** Replaces the accounts of each token in the list. Returns an error message if the list is invalid. */
   save(list: unknown): string | undefined {
-    if (!Array.isArray(list) || !list.every(isSubscription)) return 'the body is a list of subscriptions';
+    if (!Array.isArray(list) || !list.every(isSubscription)) return 'expected a list of subscriptions';
     for (const { token } of list) {
       this.byToken.set(
         token,

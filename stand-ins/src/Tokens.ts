@@ -8,7 +8,7 @@ interface Grant {
   scopes: string[];
 }
 
-/** The access tokens that the OAuth server and the messenger have given out. */
+/** The access tokens that all services of the stand-ins have issued. */
 export class Tokens {
   private readonly grants = new Map<string, Grant>();
 

@@ -1,8 +1,8 @@
 import { type CalendarBackend, createCalendarBackend, type WorldOptions } from './calendar';
 import { FileCloud } from './FileCloud';
-import type { ForcedAnswer } from './ForcedAnswer';
 import { type Exchange, fieldOf } from './http/exchange';
 import { PushSettings } from './PushSettings';
+import type { ResponseOverride } from './ResponseOverride';
 import { Tokens } from './Tokens';
 
 export interface LogEntry {
@@ -27,7 +27,7 @@ export class World {
   cloud: FileCloud;
   log: LogEntry[] = [];
   pushSettings = new PushSettings();
-  private forced: ForcedAnswer[] = [];
+  private overrides: ResponseOverride[] = [];
   /** Kept on reset, so that open pages continue to work. */
   readonly tokens = new Tokens();
 
@@ -44,10 +44,10 @@ export class World {
     this.cloud = new FileCloud(this.origin, this.backend.attaches);
     this.log = [];
     this.pushSettings = new PushSettings();
-    this.forced = [];
+    this.overrides = [];
   }
 
-  note(server: string, { method, url, headers, body }: Exchange, shownBody = body): void {
+  logRequest(server: string, { method, url, headers, body }: Exchange, loggedBody = body): void {
     const operation = fieldOf(body, 'operationName');
     this.log.push({
       at: Date.now(),
@@ -56,24 +56,25 @@ export class World {
       path: url.pathname + url.search,
       ...(typeof operation === 'string' && { operation, variables: fieldOf(body, 'variables') }),
       headers,
-      body: shownBody,
+      body: loggedBody,
     });
     if (this.log.length > LOG_LIMIT) this.log.shift();
   }
 
-  force(answer: ForcedAnswer): void {
-    this.forced.push(answer);
+  addOverride(override: ResponseOverride): void {
+    this.overrides.push(override);
   }
 
-  /** Returns the oldest forced answer for this request, and counts one use of it. */
-  takeForced({ url, body }: Exchange): ForcedAnswer | undefined {
+  /** Returns the oldest override for this request, and counts one use of it. */
+  consumeOverride({ url, body }: Exchange): ResponseOverride | undefined {
     const operation = fieldOf(body, 'operationName');
-    const found = this.forced.find(
-      (answer) => answer.path === url.pathname || (answer.operation && answer.operation === operation),
+    const found = this.overrides.find(
+      (override) =>
+        override.path === url.pathname || (override.operation && override.operation === operation),
     );
     if (!found) return undefined;
     found.times -= 1;
-    if (found.times <= 0) this.forced.splice(this.forced.indexOf(found), 1);
+    if (found.times <= 0) this.overrides.splice(this.overrides.indexOf(found), 1);
     return found;
   }
 }

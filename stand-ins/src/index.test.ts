@@ -10,8 +10,8 @@ beforeEach(() => steer('reset', {}));
 
 const userQuery = JSON.stringify({ operationName: 'Me', query: 'query Me { user { email } }' });
 
-const steer = (wish: string, body: unknown) =>
-  fetch(`${server.origin}/__stand-ins/${wish}`, { method: 'POST', body: JSON.stringify(body) });
+const steer = (action: string, body: unknown) =>
+  fetch(`${server.origin}/__stand-ins/${action}`, { method: 'POST', body: JSON.stringify(body) });
 
 /** Signs in and returns the session's cookies. */
 async function signIn(): Promise<Map<string, string>> {
@@ -21,7 +21,7 @@ async function signIn(): Promise<Map<string, string>> {
   );
 }
 
-async function ask(cookies: Map<string, string>, token = cookies.get('calendarapi_csrf') ?? '') {
+async function queryUser(cookies: Map<string, string>, token = cookies.get('calendarapi_csrf') ?? '') {
   const response = await fetch(`${server.origin}/graphql`, {
     method: 'POST',
     headers: {
@@ -39,15 +39,15 @@ const failing = (message: string) => ({ errors: [{ message }] });
 
 test('the calendar only accepts complete sessions, and reports what is missing', async () => {
   const cookies = await signIn();
-  expect(await ask(cookies)).toEqual(user);
-  expect(await ask(cookies, 'guessed')).toEqual(failing('csrf'));
+  expect(await queryUser(cookies)).toEqual(user);
+  expect(await queryUser(cookies, 'guessed')).toEqual(failing('csrf'));
   const without = (name: string) => new Map([...cookies].filter(([cookie]) => cookie !== name));
-  expect(await ask(without('calendarapi_csrf'))).toEqual(failing('csrf'));
-  expect(await ask(without('calendar_session'))).toEqual(failing('no_sdc'));
-  expect(await ask(without('portal_login'))).toEqual(failing('no_auth'));
+  expect(await queryUser(without('calendarapi_csrf'))).toEqual(failing('csrf'));
+  expect(await queryUser(without('calendar_session'))).toEqual(failing('no_sdc'));
+  expect(await queryUser(without('portal_login'))).toEqual(failing('no_auth'));
 });
 
-test('forced answers are sent in order and as often as requested, followed by the real one', async () => {
+test('overridden responses are sent in order and as often as requested, followed by the real one', async () => {
   const cookies = await signIn();
   await steer('answer', {
     operation: 'Me',
@@ -58,10 +58,10 @@ test('forced answers are sent in order and as often as requested, followed by th
   await steer('answer', { path: '/graphql', drop: true });
   await steer('answer', { operation: 'Me', delay: 150 });
   const partial = { data: { user: null }, ...failing('partial') };
-  expect([await ask(cookies), await ask(cookies)]).toEqual([partial, partial]);
-  await expect(ask(cookies)).rejects.toThrow('terminated');
+  expect([await queryUser(cookies), await queryUser(cookies)]).toEqual([partial, partial]);
+  await expect(queryUser(cookies)).rejects.toThrow('terminated');
   const start = performance.now();
-  expect(await ask(cookies)).toEqual(user);
+  expect(await queryUser(cookies)).toEqual(user);
   expect(performance.now() - start).toBeGreaterThan(140);
 
   const log = await (await fetch(`${server.origin}/__stand-ins/log`)).json();
@@ -77,8 +77,8 @@ test.each([
   ['answer', { operation: 'Me', dorp: true }, 'dorp'],
   ['answer', { operation: 'Me', errors: ['partial'] }, 'errors'],
   ['reset', { sett: 'empty' }, 'sett'],
-])('an invalid steering request is rejected: %s %j', async (name, wish, reason) => {
-  const response = await steer(name, wish);
+])('an invalid request to "%s" is rejected: %j', async (action, body, reason) => {
+  const response = await steer(action, body);
   expect(response.status).toBe(400);
   expect((await response.json()).error).toContain(reason);
 });

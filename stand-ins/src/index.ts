@@ -3,12 +3,19 @@ import { createServer, type IncomingMessage, type Server, type ServerResponse } 
 import type { AddressInfo } from 'node:net';
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { WorldOptions } from './calendar';
-import { substituteOf } from './ForcedAnswer';
-import { type Answer, type Exchange, type Head, readExchange, readHead, refuse } from './http/exchange';
+import {
+  type Exchange,
+  type Head,
+  jsonError,
+  type RouteResponse,
+  readExchange,
+  readHead,
+} from './http/exchange';
 import { findRoute, type Route, type RouteMatch } from './http/Route';
 import { builtPages } from './pages/builtPages';
-import { dressPage } from './pages/dressPage';
 import { kitPath, type Pages } from './pages/Pages';
+import { renderPage } from './pages/renderPage';
+import { createOverrideResponse } from './ResponseOverride';
 import { calls } from './services/calls';
 import { cloud } from './services/cloud';
 import { contacts } from './services/contacts';
@@ -64,7 +71,7 @@ const isClientPage = ({ method, headers, url }: Head): boolean =>
 /** Open pages request the manifest to detect a new build. */
 const isManifest = ({ url }: Head): boolean => url.pathname === '/asset-manifest.json';
 
-function send(response: ServerResponse, { status = 200, headers = {}, body }: Answer): void {
+function send(response: ServerResponse, { status = 200, headers = {}, body }: RouteResponse): void {
   response.writeHead(status, headers);
   response.end(body);
 }
@@ -83,42 +90,44 @@ async function startDevelopment(server: Server, port: number): Promise<Pages> {
 
 /** Starts the client and all the services around it on one port. */
 export async function startStandIns({ port = 0, mode, set }: StandInOptions): Promise<StandIns> {
-  /** Returns the response of the stand-ins, or undefined if the request is for one of the client's files. */
-  async function answer(
+  /** Returns the response of a service or the client's page, or undefined if the request is for neither. */
+  async function getResponse(
     exchange: Exchange,
     match: RouteMatch | undefined,
-    starting: Promise<Pages>,
-  ): Promise<Answer | undefined> {
-    if (match) return match.route.answer(exchange, world, match.groups);
+    pagesPromise: Promise<Pages>,
+  ): Promise<RouteResponse | undefined> {
+    if (match) return match.route.respond(exchange, world, match.groups);
     if (!isClientPage(exchange)) return undefined;
-    const { readClientPage } = await starting;
-    return dressPage(await readClientPage(), exchange, mode === 'built');
+    const { readClientPage } = await pagesPromise;
+    return renderPage(await readClientPage(), exchange, mode === 'built');
   }
 
   async function handle(
     request: IncomingMessage,
     response: ServerResponse,
-    starting: Promise<Pages>,
+    pagesPromise: Promise<Pages>,
   ): Promise<void> {
     const head = readHead(request);
-    const steer = findRoute(steering, head);
+    const steeringMatch = findRoute(steering, head);
     const match = findRoute(routes, head);
     const exchange = await readExchange(request, head, match?.route.isUpload);
-    if (steer) return send(response, await steer.route.answer(exchange, world, steer.groups));
+    if (steeringMatch)
+      return send(response, await steeringMatch.route.respond(exchange, world, steeringMatch.groups));
 
-    if (match) world.note(match.route.server, exchange, match.route.readBody?.(exchange.text));
-    else if (isClientPage(exchange) || isManifest(exchange)) world.note('page', exchange);
+    if (match) world.logRequest(match.route.server, exchange, match.route.readBody?.(exchange.text));
+    else if (isClientPage(exchange) || isManifest(exchange)) world.logRequest('page', exchange);
 
-    const forced = world.takeForced(exchange);
+    const forced = world.consumeOverride(exchange);
     if (forced?.drop) {
       await sleep(forced.delay ?? 0);
       return dropConnection(response);
     }
-    const answered = (forced && substituteOf(forced)) ?? (await answer(exchange, match, starting));
+    const result =
+      (forced && createOverrideResponse(forced)) ?? (await getResponse(exchange, match, pagesPromise));
     if (forced?.delay) await sleep(forced.delay);
-    if (answered) send(response, answered);
-    else if (!(await (await starting).serve(request, response))) {
-      send(response, refuse(404, `${exchange.method} ${exchange.url.pathname}: nobody answers here`));
+    if (result) send(response, result);
+    else if (!(await (await pagesPromise).serve(request, response))) {
+      send(response, jsonError(404, `${exchange.method} ${exchange.url.pathname}: no such endpoint`));
     }
   }
 
@@ -126,26 +135,27 @@ export async function startStandIns({ port = 0, mode, set }: StandInOptions): Pr
   // Only accept connections from this machine.
   server.listen(port, 'localhost');
   await once(server, 'listening');
-  const taken = (server.address() as AddressInfo).port;
-  const origin = `http://localhost:${taken}`;
+  const actualPort = (server.address() as AddressInfo).port;
+  const origin = `http://localhost:${actualPort}`;
   const world = new World(origin, { set });
 
-  // Pages that are still open send requests immediately. These wait until the files can be served.
-  const starting = mode === 'built' ? Promise.resolve(builtPages()) : startDevelopment(server, taken);
+  // Pages that are still open send requests immediately. Those for pages and files wait until these can be served.
+  const pagesPromise =
+    mode === 'built' ? Promise.resolve(builtPages()) : startDevelopment(server, actualPort);
   server.on('request', (request, response) => {
-    handle(request, response, starting).catch((error: unknown) => {
+    handle(request, response, pagesPromise).catch((error: unknown) => {
       // The browser has aborted the request, for example because the user has cancelled an upload.
       if (request.destroyed && !request.complete) return;
       console.error(error);
       if (response.headersSent) response.destroy();
-      else send(response, refuse(500, String(error)));
+      else send(response, jsonError(500, String(error)));
     });
   });
 
-  const pages = await starting;
+  const pages = await pagesPromise;
   return {
     origin,
-    port: taken,
+    port: actualPort,
     async close() {
       await pages.close();
       server.closeAllConnections();

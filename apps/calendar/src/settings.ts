@@ -43,7 +43,7 @@ export const settings = {
   publicUrl: env.VITE_PUBLIC_URL ?? '',
   /** Base address of the statistics counters. */
   counterUrl: env.VITE_COUNTER_URL ?? local('/counters'),
-  /** Production hosts of all front ends, with port. On other hosts, the counters' names get the prefix "dev". */
+  /** Production hosts of all front ends, as in `location.host`. On others, the counters' names get the prefix "dev". */
   prodHosts: [
     env.VITE_CALENDAR_PROD_HOST,
     env.VITE_TOUCH_CALENDAR_PROD_HOST,

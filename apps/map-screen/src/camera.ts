@@ -12,8 +12,8 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
     map.flyTo({ ...options, padding: mapPadding });
   };
 
-  /** Pauses following the user's position, which would undo the flight. The flight's own map events end the pause. */
-  const flyAway = (options: FlightOptions): void => {
+  /** Pauses following the user's position until the flight's first map event, which resets `isUserInteracting`. */
+  const flyAndPauseFollowing = (options: FlightOptions): void => {
     screen.isUserInteracting = true;
     fly(options);
   };
@@ -30,14 +30,14 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
     zoomIn: (step: number, animate: boolean): void => fly({ zoom: map.getZoom() + step, animate }),
     zoomOut: (step: number, animate: boolean): void => fly({ zoom: map.getZoom() - step, animate }),
     setZoom: (zoom: number, animate: boolean): void => fly({ zoom, animate }),
-    setBearing: (bearing: number, animate: boolean): void => flyAway({ bearing, animate }),
-    setCenter: (center: Coordinates, animate: boolean): void => flyAway({ center, animate }),
+    setBearing: (bearing: number, animate: boolean): void => flyAndPauseFollowing({ bearing, animate }),
+    setCenter: (center: Coordinates, animate: boolean): void => flyAndPauseFollowing({ center, animate }),
     setCenterAndDuration: (center: Coordinates, duration: number): void =>
-      flyAway({ center, duration, curve: 1, animate: true }),
+      flyAndPauseFollowing({ center, duration, curve: 1, animate: true }),
     setCenterWithZoom: (center: Coordinates, zoom: number, animate: boolean): void =>
-      flyAway({ center, zoom, animate }),
+      flyAndPauseFollowing({ center, zoom, animate }),
     setCenterAndBearing: (center: Coordinates, bearing: number, animate: boolean): void =>
-      flyAway({ center, bearing, animate }),
+      flyAndPauseFollowing({ center, bearing, animate }),
     fitBounds(bounds: unknown, animate: boolean): void {
       map.fitBounds(bounds, { animate, padding: mapPadding });
     },

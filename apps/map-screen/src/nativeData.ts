@@ -1,4 +1,4 @@
-import { log, textOf } from './nativeSide';
+import { getErrorMessage, log } from './nativeSide';
 
 /** Returns one character per byte and doesn't decode UTF-8, as the native side expects. Throws on invalid Base64. */
 export const decodeBase64 = (data: string): string => atob(data);
@@ -8,7 +8,7 @@ export function parseJson(text: string, failureText: string): unknown {
   try {
     return JSON.parse(text) || undefined;
   } catch (error) {
-    log(`${failureText}: ${textOf(error)}`);
+    log(`${failureText}: ${getErrorMessage(error)}`);
     return undefined;
   }
 }

@@ -25,5 +25,5 @@ export function log(text: string): void {
 }
 
 /** The map library throws both `Error` objects and plain strings. */
-export const textOf = (failure: unknown): string =>
+export const getErrorMessage = (failure: unknown): string =>
   failure instanceof Error ? failure.message : String(failure);

@@ -114,22 +114,22 @@ describe('events of the host', () => {
     vi.useFakeTimers();
     const bridge = await loadBridge();
     globalThis.CalendarJsBridge = {};
-    const heard: unknown[] = [];
-    const leaving = () => heard.push('leaving');
+    const receivedEvents: unknown[] = [];
+    const removedListener = () => receivedEvents.push('leaving');
     bridge.legacyInitialize(Object.values(bridge.BridgeEventType));
-    bridge.subscribe(leaving);
+    bridge.subscribe(removedListener);
     bridge.subscribe(() => {
       throw new Error('broken listener');
     });
-    bridge.subscribe((event) => heard.push(event));
-    bridge.unsubscribe(leaving);
+    bridge.subscribe((event) => receivedEvents.push(event));
+    bridge.unsubscribe(removedListener);
 
     expect(Object.keys(globalThis.ExternalRouter ?? {})).toEqual(Object.values(bridge.BridgeEventType));
     globalThis.ExternalRouter?.Ping?.();
     globalThis.ExternalRouter?.SetOauthToken?.('secret');
 
-    expect(heard).toEqual([{ type: 'Ping' }, { type: 'SetOauthToken', payload: 'secret' }]);
-    expect(heard[0]).not.toHaveProperty('payload');
+    expect(receivedEvents).toEqual([{ type: 'Ping' }, { type: 'SetOauthToken', payload: 'secret' }]);
+    expect(receivedEvents[0]).not.toHaveProperty('payload');
     expect(JSON.stringify(vi.mocked(console.log).mock.calls)).not.toContain('secret');
     expect(() => vi.runAllTimers()).toThrow('broken listener');
   });

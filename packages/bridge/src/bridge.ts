@@ -83,9 +83,9 @@ const deliver = (method: HostMessage, params: unknown[]): Promise<unknown> => {
 };
 
 /**
- * Sends a message to the host, or queues it until `allowSending` is called. With the host's own methods, the promise
- * resolves immediately, even if the message wasn't delivered; only errors about storage, tokens and the login are
- * thrown. With the web-app transport, the promise settles with the host's response.
+ * Sends a message to the host, or queues it until `allowSending` is called. If it is queued or sent through
+ * `CalendarJsBridge`, the promise resolves immediately, even if delivery fails; only errors about storage, tokens and
+ * the login are thrown. If it is sent through the web-app transport, the promise settles with the host's response.
  */
 export const send = <Name extends HostMessage>(
   method: Name,
@@ -114,7 +114,7 @@ export const allowSending = (firstMethod?: PlainHostMessage): void => {
   });
 };
 
-/** Stops sending, despite its name: later messages are queued until `allowSending` is called. */
+/** @deprecated Does the opposite of its name: later messages are queued until `allowSending` is called. */
 export const permitSending = (): void => {
   canSendMessages = false;
 };
@@ -125,8 +125,8 @@ const webAppListeners = new WeakMap<BridgeListener, WebAppListener>();
 const toWebAppListener =
   (listener: BridgeListener): WebAppListener =>
   ({ detail: { type, data } }) => {
-    const isAnswer = typeof data === 'object' && data !== null && 'request_id' in data;
-    if (!isAnswer) listener({ type, payload: data });
+    const isResponse = typeof data === 'object' && data !== null && 'request_id' in data;
+    if (!isResponse) listener({ type, payload: data });
   };
 
 /** Subscribes to all events of the host. Listeners select theirs by `type`. */

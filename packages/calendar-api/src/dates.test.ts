@@ -48,8 +48,8 @@ describe('nextDate', () => {
     ['the same day of the next month', local(2021, 1, 25, 18), 25, local(2021, 2, 25, 18)],
     ['the last day of a shorter month', local(2021, 1, 31), 30, local(2021, 2, 28)],
     ['the last day of February in a leap year', local(2024, 1, 31), 30, local(2024, 2, 29)],
-    ['a day that the month lacks', local(2021, 2, 10), 30, local(2021, 3, 2)],
-    ['the turn of the year', local(2021, 12, 31), 25, local(2022, 1, 25)],
+    ['a day in the next month if the current one is too short', local(2021, 2, 10), 30, local(2021, 3, 2)],
+    ['a day in the next year', local(2021, 12, 31), 25, local(2022, 1, 25)],
   ])('finds %s', (_, date, day, expected) => {
     expect(nextDate(date, day)).toEqual(expected);
   });

@@ -1,7 +1,4 @@
-/*
- * The enums of the schema. Every value is sent as its name. Keep the members in the schema's order, because code that
- * iterates over an enum displays them in this order.
- */
+/* The enums of the schema. Every value is sent as its name. */
 
 /**
  * The signed-in user's access to an event or a calendar. FULL allows editing it. WRITE allows responding to an event

@@ -4,12 +4,12 @@ import { addAxiosLoggerInterceptor } from './addAxiosLoggerInterceptor';
 import { createLogger } from './createLogger';
 
 const logger = createLogger({}, () => ({}));
-let answer: Partial<AxiosResponse> | undefined;
+let mockedResponse: Partial<AxiosResponse> | undefined;
 
 const client = axios.create({
   adapter: async (config) => {
-    if (!answer) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
-    const response = { status: 200, statusText: '', headers: {}, data: null, config, ...answer };
+    if (!mockedResponse) throw new AxiosError('Network Error', 'ERR_NETWORK', config);
+    const response = { status: 200, statusText: '', headers: {}, data: null, config, ...mockedResponse };
     if (response.status < 400) return response;
     throw new AxiosError('Request failed', 'ERR_BAD_RESPONSE', config, null, response);
   },
@@ -18,11 +18,11 @@ addAxiosLoggerInterceptor(client, { logger });
 
 beforeEach(() => {
   logger.clear();
-  answer = {};
+  mockedResponse = {};
 });
 
 it('adds a response to the scope of its request', async () => {
-  answer = { headers: { 'x-host': 'h1', 'x-secret': 's' } };
+  mockedResponse = { headers: { 'x-host': 'h1', 'x-secret': 's' } };
   await client.get('/user', { params: { full: 1 } });
   const scope = logger.last();
   expect(scope).toMatchObject({
@@ -63,8 +63,8 @@ it.each([
 it.each([
   [undefined, undefined],
   [{ status: 500 }, 500],
-])('logs an error and still rejects with it, given the response %j', async (failedAnswer, status) => {
-  answer = failedAnswer;
+])('logs an error and still rejects with it, given the response %j', async (failedResponse, status) => {
+  mockedResponse = failedResponse;
   const failure = await client.get('/user').catch((error) => error);
   expect(failure).toBeInstanceOf(AxiosError);
   expect(logger.last()?.entries).toMatchObject([

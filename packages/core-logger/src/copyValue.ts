@@ -10,7 +10,7 @@ const isObject = (value: unknown): value is object => typeof value === 'object' 
 
 /**
  * Copies any value so that it can be converted to JSON. Replaces circular references by a marker. Of special objects,
- * such as errors and events, only keeps the primitive fields. Null and undefined aren't passed to `clean`.
+ * only keeps enumerable primitive fields: an error loses its message. Null and undefined aren't passed to `clean`.
  */
 export const copyValue = (
   value: unknown,

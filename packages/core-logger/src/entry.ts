@@ -13,7 +13,7 @@ export interface SourcePosition {
 export interface LogEntryData {
   /** Sequential number of the entry, counted across all loggers of the page. */
   cid: number;
-  /** When the entry was added, 0 until then. */
+  /** When the entry was added; 0 until then, or if the logger's option `time` is off. */
   ts: number;
   type: typeof ENTRY | typeof SCOPE;
   level: Level;

@@ -146,10 +146,10 @@ it('calls a feature without the first argument', () => {
 });
 
 it.each([
-  ['a group by its header', ['a', 'G!', 'g1', 'b'], ['G!', 'g1', 'a', 'b']],
-  ['a dependent feature with its group', ['a', 'G', 'g1', 'd!', 'b'], ['G', 'd!', 'a', 'g1', 'b']],
-  ['a single one', ['a', 'b', 'c!'], ['c!', 'a', 'b']],
-  ['nothing that is first already', ['a!', 'b'], ['a!', 'b']],
+  ['a group whose header is new', ['a', 'G!', 'g1', 'b'], ['G!', 'g1', 'a', 'b']],
+  ['a dependent feature with its group header', ['a', 'G', 'g1', 'd!', 'b'], ['G', 'd!', 'a', 'g1', 'b']],
+  ['a new feature without a group', ['a', 'b', 'c!'], ['c!', 'a', 'b']],
+  ['nothing if the new feature is already first', ['a!', 'b'], ['a!', 'b']],
 ])('moves to the front: %s', (_, names, sorted) => {
   const list = names.map((name) => ({
     name,

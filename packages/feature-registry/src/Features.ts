@@ -23,7 +23,7 @@ const SOURCES: readonly unknown[] = Object.values(Source);
 const createSalt = (): string => `-${Math.random().toString(36).slice(2, 7)}`;
 
 /** Throws an error asynchronously, so that it is reported without interrupting the caller. */
-const raiseLater = (error: unknown): void => {
+const throwAsync = (error: unknown): void => {
   setTimeout(() => {
     throw error;
   }, 1);
@@ -150,10 +150,10 @@ export class Features {
     if (!feature) return false;
     if (feature.data === false && feature.source?.includes(Source.Varnel)) return false;
     const chain = [...dependents, name];
-    const isHeldBack = feature.depends?.some(
+    const isBlocked = feature.depends?.some(
       (other) => !chain.includes(other) && !this.check(other, true, chain),
     );
-    return !isHeldBack && (!strict || feature.state || feature.menu === true);
+    return !isBlocked && (!strict || feature.state || feature.menu === true);
   }
 
   getDataOrDefault(name: string, defaultValue?: unknown): unknown {
@@ -241,7 +241,7 @@ export class Features {
     try {
       return createTemplate(this.getAsString(name, defaultTemplate), converters);
     } catch (error) {
-      raiseLater(error);
+      throwAsync(error);
       return () => defaultTemplate;
     }
   }
@@ -260,7 +260,7 @@ export class Features {
       const render = createTemplate(this.getAsString(name), converters);
       return (values) => check(render(values), null) ?? check(renderDefault(values), null) ?? fallback;
     } catch (error) {
-      raiseLater(error);
+      throwAsync(error);
       return () => fallback;
     }
   }

@@ -1,7 +1,10 @@
 /** The folder of the file type icons, which are centred in a wider view box. */
-export const fileTypes = 'src/quillon/attachments';
+export const fileTypeFolder = 'src/quillon/attachments';
 
-/** Maps icons to their names in bootstrap-icons. The SVG files of all other icons are in `drawings`. */
+/**
+ * Maps icons to their names in bootstrap-icons. The SVG files of all other icons are in `drawings`. Paths match the
+ * imports: `@tessaly/icons/src/quillon/…` is in `src/src/quillon`.
+ */
 export const sources: Record<string, string> = {
   'actions/outline/small/add': 'plus-lg',
   'actions/outline/small/create_event': 'calendar-plus',
@@ -30,21 +33,21 @@ export const sources: Record<string, string> = {
   'src/quillon/status/mobile': 'phone',
   'src/quillon/categories/mail': 'envelope-fill',
   'src/quillonNew/categories/outline/small/mail': 'envelope',
-  [`${fileTypes}/android-package`]: 'android2',
-  [`${fileTypes}/audio`]: 'play-fill',
-  [`${fileTypes}/calendar`]: 'calendar3',
-  [`${fileTypes}/doc`]: 'file-earmark-text',
-  [`${fileTypes}/ebook`]: 'journal-bookmark',
-  [`${fileTypes}/file_virus`]: 'exclamation-lg',
-  [`${fileTypes}/html`]: 'globe',
-  [`${fileTypes}/mail`]: 'envelope',
-  [`${fileTypes}/markdown`]: 'markdown',
-  [`${fileTypes}/pic`]: 'image',
-  [`${fileTypes}/presentation`]: 'easel',
-  [`${fileTypes}/sketch`]: 'gem',
-  [`${fileTypes}/source`]: 'code-slash',
-  [`${fileTypes}/spreadsheet`]: 'table',
-  [`${fileTypes}/unknown`]: 'file-earmark',
-  [`${fileTypes}/vcard`]: 'person-lines-fill',
-  [`${fileTypes}/video`]: 'camera-video-fill',
+  [`${fileTypeFolder}/android-package`]: 'android2',
+  [`${fileTypeFolder}/audio`]: 'play-fill',
+  [`${fileTypeFolder}/calendar`]: 'calendar3',
+  [`${fileTypeFolder}/doc`]: 'file-earmark-text',
+  [`${fileTypeFolder}/ebook`]: 'journal-bookmark',
+  [`${fileTypeFolder}/file_virus`]: 'exclamation-lg',
+  [`${fileTypeFolder}/html`]: 'globe',
+  [`${fileTypeFolder}/mail`]: 'envelope',
+  [`${fileTypeFolder}/markdown`]: 'markdown',
+  [`${fileTypeFolder}/pic`]: 'image',
+  [`${fileTypeFolder}/presentation`]: 'easel',
+  [`${fileTypeFolder}/sketch`]: 'gem',
+  [`${fileTypeFolder}/source`]: 'code-slash',
+  [`${fileTypeFolder}/spreadsheet`]: 'table',
+  [`${fileTypeFolder}/unknown`]: 'file-earmark',
+  [`${fileTypeFolder}/vcard`]: 'person-lines-fill',
+  [`${fileTypeFolder}/video`]: 'camera-video-fill',
 };

@@ -1,5 +1,5 @@
 // Extracts the rouble sign from the Inter font and writes it as a data URL next to the component that uses it.
-// Run it from anywhere: node packages/korble/scripts/cutRoubleFont.mjs
+// Run it in the root of the repository: node packages/korble/scripts/cutRoubleFont.mjs
 import { copyFile, readFile, writeFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import subsetFont from 'subset-font';

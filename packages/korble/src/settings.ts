@@ -1,12 +1,12 @@
 const env = import.meta.env;
 
-const drawPicture = (width: number, height: number, content: string): string =>
+const createSvgUrl = (width: number, height: number, content: string): string =>
   `data:image/svg+xml,${encodeURIComponent(
     `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" fill="#fff" font-family="sans-serif" text-anchor="middle">${content}</svg>`,
   )}`;
 
-const drawBadge = (name: string): string =>
-  drawPicture(
+const createBadgeUrl = (name: string): string =>
+  createSvgUrl(
     135,
     40,
     `<rect width="135" height="40" rx="6" fill="#000"/><text x="67" y="26" font-size="17">${name}</text>`,
@@ -17,10 +17,10 @@ export const settings = {
   /** The portal's home page and logo, for the portal header. */
   portalUrl: env.VITE_PORTAL_URL ?? '/',
   portalLogoUrl:
-    env.VITE_PORTAL_LOGO_URL ?? drawPicture(96, 32, '<text x="48" y="23" font-size="22">Портал</text>'),
+    env.VITE_PORTAL_LOGO_URL ?? createSvgUrl(96, 32, '<text x="48" y="23" font-size="22">Портал</text>'),
   /** The badges of links to an app store. */
-  googlePlayBadgeUrl: env.VITE_GOOGLE_PLAY_BADGE_URL ?? drawBadge('Google Play'),
-  appStoreBadgeUrl: env.VITE_APP_STORE_BADGE_URL ?? drawBadge('App Store'),
+  googlePlayBadgeUrl: env.VITE_GOOGLE_PLAY_BADGE_URL ?? createBadgeUrl('Google Play'),
+  appStoreBadgeUrl: env.VITE_APP_STORE_BADGE_URL ?? createBadgeUrl('App Store'),
   /** The domains that an e-mail field offers, each with its "@". */
   emailDomains: (
     env.VITE_EMAIL_DOMAINS ?? '@mail.example,@inbox.example,@post.example,@team.example,@example.com'

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { OAuthLibrary } from './OAuthLibrary';
-import { answerUser, clearPage, receive, startLibrary, watchFrames } from './testPage';
+import { clearPage, mockUserResponse, receive, startLibrary, watchFrames } from './testPage';
 
 afterEach(clearPage);
 
@@ -66,7 +66,7 @@ it('remembers a login for the configured time', () => {
 });
 
 it('loads the user record once and forgets it at logout', async () => {
-  answerUser({ email: 'me@example.org' });
+  mockUserResponse({ email: 'me@example.org' });
   const library = startLibrary();
   const users = await Promise.all([1, 2].map(() => new Promise((resolve) => library.getUser(resolve))));
   expect(users).toEqual([{ email: 'me@example.org' }, { email: 'me@example.org' }]);
@@ -98,7 +98,7 @@ it('stops waiting for the user record after 30 seconds', async () => {
 });
 
 it('keeps its state if the server responds with an error instead of the user record', async () => {
-  answerUser({ error: 'invalid token' });
+  mockUserResponse({ error: 'invalid token' });
   const library = startLibrary();
   expect(await new Promise((resolve) => library.getUser(resolve))).toBeNull();
   expect(library.getState().status).toBe('unknown');

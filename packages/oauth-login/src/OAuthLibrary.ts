@@ -19,7 +19,7 @@ import { settings } from './settings';
 import { readStored, writeStored } from './storedState';
 import { toRecord } from './toRecord';
 import type {
-  AuthAnswer,
+  AuthResponse,
   InitialisedOptions,
   LoginOptions,
   OAuthCallbacks,
@@ -32,7 +32,7 @@ import type {
 const DAY = 24 * 60 * 60;
 
 /** Timeout for requesting the user record, which a login waits for before it ends. In ms. */
-const USER_PATIENCE = 30_000;
+const USER_TIMEOUT = 30_000;
 
 const pageLanguage = (): string =>
   /[?&]lang=([a-z_-]+)/i.exec(window.location.href)?.[1] ||
@@ -70,8 +70,8 @@ export class OAuthLibrary {
   private status = AUTH_UNKNOWN;
   private user: OAuthState['user'] = null;
   private accessToken: string | null = null;
-  private authWaiters: ((answer: AuthAnswer) => void)[] = [];
-  private userWaiters: ((user: OAuthState['user']) => void)[] = [];
+  private authCallbacks: ((response: AuthResponse) => void)[] = [];
+  private userCallbacks: ((user: OAuthState['user']) => void)[] = [];
   private interactiveLogin: Promise<InteractiveLogin> | undefined;
   private readonly pageMarker = `__quillon_oauth_${Date.now()}_${Math.random()}__`;
 
@@ -102,18 +102,18 @@ export class OAuthLibrary {
   };
 
   /** Requests a token through a hidden frame. If the server doesn't respond, the callback is never called. */
-  auth = (callback: (answer: AuthAnswer) => void): void => {
+  auth = (callback: (response: AuthResponse) => void): void => {
     // If a web server responds to the frame's URL with this same page, frames would be nested endlessly.
     if (this.isHiddenFrame) return;
     const cid = this.ports.nextId();
     const frame = document.createElement('iframe');
     Object.assign(frame.style, { visibility: 'hidden', position: 'absolute', left: '-999px', top: '-999px' });
 
-    this.waitForAuth((answer) => {
+    this.waitForAuth((response) => {
       // Frames would accumulate in a page that is open all day.
       frame.remove();
-      if (this.options.mode === MODE_EMBEDDED) this.finishEmbeddedAuth(answer, callback);
-      else callback(answer);
+      if (this.options.mode === MODE_EMBEDDED) this.finishEmbeddedAuth(response, callback);
+      else callback(response);
     });
 
     frame.src = this.address('login', {
@@ -152,8 +152,8 @@ export class OAuthLibrary {
       this.log.guard(callback, this.user);
       return;
     }
-    this.userWaiters.push(callback);
-    if (this.userWaiters.length === 1) this.loadUser();
+    this.userCallbacks.push(callback);
+    if (this.userCallbacks.length === 1) this.loadUser();
   };
 
   getState = (): OAuthState => ({ status: this.status, user: this.user, access_token: this.accessToken });
@@ -173,8 +173,8 @@ export class OAuthLibrary {
   }
 
   /** Registers a callback for the next token response, no matter which request it belongs to. */
-  waitForAuth(waiter: (answer: AuthAnswer) => void): void {
-    this.authWaiters.push(waiter);
+  waitForAuth(callback: (response: AuthResponse) => void): void {
+    this.authCallbacks.push(callback);
   }
 
   report<Name extends keyof OAuthEvents>(name: Name, event: OAuthEvents[Name]): void {
@@ -209,19 +209,19 @@ export class OAuthLibrary {
     });
   }
 
-  private finishEmbeddedAuth(answer: AuthAnswer, callback: (answer: AuthAnswer) => void): void {
+  private finishEmbeddedAuth(response: AuthResponse, callback: (response: AuthResponse) => void): void {
     const userinfo = this.options.scopes.includes(SCOPE_USER_INFO);
-    if (answer.status !== AUTH_CONNECTED) {
-      this.log.info('User not authorized:', answer);
+    if (response.status !== AUTH_CONNECTED) {
+      this.log.info('User not authorized:', response);
       this.login(callback, { mode: MODE_EMBEDDED, userinfo });
       return;
     }
-    const finish = (result: AuthAnswer): void => {
+    const finish = (result: AuthResponse): void => {
       this.log.guard(callback, result);
       this.announceLogin();
     };
     if (userinfo) this.getUser(() => finish(this.getState()));
-    else finish(answer);
+    else finish(response);
   }
 
   private readonly receive = ({ data, origin }: MessageEvent): void => {
@@ -246,13 +246,13 @@ export class OAuthLibrary {
     this.count(`message_auth_status_${status}`);
     this.accessToken = typeof token === 'string' && token ? token : null;
 
-    const answer = {
+    const response = {
       status: this.accessToken ? AUTH_CONNECTED : AUTH_NOT_AUTHORIZED,
       access_token: this.accessToken,
     };
-    const waiters = this.authWaiters;
-    this.authWaiters = [];
-    for (const waiter of waiters) this.log.guard(waiter, answer);
+    const callbacks = this.authCallbacks;
+    this.authCallbacks = [];
+    for (const callback of callbacks) this.log.guard(callback, response);
 
     const { ttlLoginState } = this.options;
     if (this.accessToken && ttlLoginState) writeStored('login_state', true, ttlLoginState);
@@ -260,25 +260,25 @@ export class OAuthLibrary {
 
   /** If the request fails, the user is connected, but has no record. A response with an `error` changes nothing. */
   private async loadUser(): Promise<void> {
-    const answer = await this.requestUser();
-    if (!answer || !('error' in answer)) {
-      this.user = answer;
+    const user = await this.requestUser();
+    if (!user || !('error' in user)) {
+      this.user = user;
       this.status = AUTH_CONNECTED;
     }
-    const waiters = this.userWaiters;
-    this.userWaiters = [];
-    for (const waiter of waiters) this.log.guard(waiter, this.user);
+    const callbacks = this.userCallbacks;
+    this.userCallbacks = [];
+    for (const callback of callbacks) this.log.guard(callback, this.user);
   }
 
   private async requestUser(): Promise<OAuthState['user']> {
     const request = new AbortController();
-    const timer = setTimeout(() => request.abort(), USER_PATIENCE);
+    const timer = setTimeout(() => request.abort(), USER_TIMEOUT);
     try {
       const address = this.address('userinfo', { access_token: this.accessToken });
       const response = await fetch(address, { signal: request.signal });
       if (response.status !== 200 && response.status !== 201) return null;
-      const answer: unknown = await response.json();
-      return typeof answer === 'object' && answer !== null ? { ...answer } : null;
+      const body: unknown = await response.json();
+      return typeof body === 'object' && body !== null ? { ...body } : null;
     } catch {
       return null;
     } finally {

@@ -7,4 +7,4 @@ export const { init, setOAuthHost, auth, login, logout, getUser, getState, reset
 export const __DEV__ = (): void => {};
 
 export * from './constants';
-export type { AuthAnswer, LoginOptions, OAuthOptions, OAuthState } from './types';
+export type { AuthResponse, LoginOptions, OAuthOptions, OAuthState } from './types';

@@ -27,8 +27,8 @@ export const startLibrary = (options: Partial<OAuthOptions> = {}): OAuthLibrary 
   return library;
 };
 
-export const answerUser = (answer: unknown): void => {
-  vi.spyOn(window, 'fetch').mockImplementation(async () => Response.json(answer));
+export const mockUserResponse = (response: unknown): void => {
+  vi.spyOn(window, 'fetch').mockImplementation(async () => Response.json(response));
 };
 
 export const clearPage = (): void => {

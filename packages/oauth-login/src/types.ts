@@ -6,16 +6,16 @@ export interface OAuthState {
   access_token: string | null;
 }
 
-export type AuthAnswer = Pick<OAuthState, 'status' | 'access_token'>;
+export type AuthResponse = Pick<OAuthState, 'status' | 'access_token'>;
 
-export interface FramePlace {
+export interface FramePosition {
   top: number | string;
   left: number | string;
 }
 
 /** A login frame that the page shows and closes itself. */
 export interface CapturedFrame {
-  show: (place?: 'center' | FramePlace) => void;
+  show: (position?: 'center' | FramePosition) => void;
   close: () => void;
 }
 

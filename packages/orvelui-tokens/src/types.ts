@@ -54,7 +54,7 @@ type CustomMediaTokens = Record<
   string
 >;
 
-/** The processed theme of a description. */
+/** The type of the theme that is created from a description of type `D`. */
 export type ThemeOf<D extends ThemeDescription> = Flat<
   Omit<D, 'colors' | 'colorsScheme'> & { colorsScheme: ColorsScheme } & {
     [C in keyof D['colors']]: ColorWithStates;

@@ -36,9 +36,9 @@ export class CustomStorage {
 
 /** Returns a getter of the native storage, or of a `CustomStorage` if a test on the first call fails. */
 const createStorageGetter = (getNative: () => Storage) => {
-  let chosen: Storage | CustomStorage | undefined;
+  let cachedStorage: Storage | CustomStorage | undefined;
 
-  const choose = () => {
+  const findWorkingStorage = () => {
     try {
       const storage = getNative();
       storage.setItem(dummyKey, dummyContent);
@@ -51,8 +51,8 @@ const createStorageGetter = (getNative: () => Storage) => {
   };
 
   return () => {
-    chosen ??= choose();
-    return chosen;
+    cachedStorage ??= findWorkingStorage();
+    return cachedStorage;
   };
 };
 

@@ -81,7 +81,7 @@ const buildQuery = (hit: PlainRecord): string => {
 };
 
 /** The fields that go into the request's body. */
-const takeBody = (hit: PlainRecord): PlainRecord => {
+const pickBodyFields = (hit: PlainRecord): PlainRecord => {
   const body: PlainRecord = {};
   for (const name in hit) {
     const value = hit[name];
@@ -115,16 +115,16 @@ export class SendQueue {
   }
 
   /** Only the first call can override settings. Later calls can only add missing ones. */
-  setConfig(given: Partial<QueueConfig>): void {
+  setConfig(config: Partial<QueueConfig>): void {
     if (!this.configured) {
       this.configured = true;
-      const timeout = Math.max(MIN_TIMEOUT, given.timeout || 0);
-      this.config = deepMerge(this.config, given, { timeout }) as unknown as QueueConfig;
+      const timeout = Math.max(MIN_TIMEOUT, config.timeout || 0);
+      this.config = deepMerge(this.config, config, { timeout }) as unknown as QueueConfig;
       return;
     }
     const isSettled = (name: string) => name in this.config;
-    const settled = Object.keys(given).filter(isSettled);
-    this.config = { ...given, ...this.config };
+    const settled = Object.keys(config).filter(isSettled);
+    this.config = { ...config, ...this.config };
     if (settled.length > 0) {
       diagnostics.warning(
         `Queue config field(s) ${settled.join(', ')} are already set and can't be modified`,
@@ -141,7 +141,7 @@ export class SendQueue {
   }
 
   push(baseUrl: string, hit: PlainRecord): void {
-    const body = takeBody(hit);
+    const body = pickBodyFields(hit);
     this.logger.add(body);
     const url = `${baseUrl}/batch?${buildQuery(hit)}`;
     const { size, text } = computeBatchSize(stringifyBody(body));
@@ -168,11 +168,11 @@ export class SendQueue {
   process(beacon = false): void {
     clearTimeout(this.timer);
     this.timer = undefined;
-    const waiting = this.batches;
+    const pendingBatches = this.batches;
     this.batches = new Map();
-    for (const [url, batches] of waiting) {
+    for (const [url, batches] of pendingBatches) {
       for (const batch of batches) {
-        // The first batch of a URL can be empty, because a record that only just fits the limit needs a new one.
+        // If the first record of a URL doesn't quite fit, `push` adds a batch for it and leaves the first one empty.
         if (batch.records.length > 0) this.send(url, batch, beacon);
       }
     }
@@ -197,7 +197,7 @@ export class SendQueue {
       }
       request.open('POST', url, true);
       request.withCredentials = true;
-      // Don't set headers: any other content type would cause a CORS preflight request.
+      // Don't set headers: most of them, such as a JSON content type, would cause a CORS preflight request.
       request.send(data);
     } catch (error) {
       diagnostics.error('vantrel.send failed:', error);

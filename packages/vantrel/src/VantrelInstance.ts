@@ -16,7 +16,7 @@ import type {
 } from './types';
 import { describeError, findTooLong, VALIDATION_ERRORS } from './validation';
 
-/** Fields that identify the page; only its first configuration may set them. */
+/** Fields that identify the page. After its first configuration, `setConfig` ignores them. */
 const protectedParams = ['zorvanPrefix', 'split', 'r', 'pgid', 'utm', 'o_ss', 'o_v'] as const;
 
 /** Fields that every hit takes from the configuration. */
@@ -37,14 +37,14 @@ export class VantrelInstance {
   readonly logger = library.queue.logger;
   private config = createConfig();
 
-  setConfig(given: Partial<Config> = {}, force = false): void {
-    this.unsafeSetConfig(library.configured ? this.deleteProtectedParams(given) : given, force);
+  setConfig(config: Partial<Config> = {}, force = false): void {
+    this.unsafeSetConfig(library.configured ? this.deleteProtectedParams(config) : config, force);
   }
 
   /** Like `setConfig`, but also sets protected fields. With `force`, the given record replaces the configuration. */
-  unsafeSetConfig(given: Partial<Config> = {}, force = false): void {
+  unsafeSetConfig(config: Partial<Config> = {}, force = false): void {
     library.configured = true;
-    const record = force ? given : { ...given };
+    const record = force ? config : { ...config };
     if (record.split) record.split = normalizeSplit(record.split);
     let current = this.config;
     if (record.defaultParams?.i) {
@@ -68,8 +68,8 @@ export class VantrelInstance {
     return library.uid;
   }
 
-  setQueueConfig(given: Partial<QueueConfig>): void {
-    library.queue.setConfig(given);
+  setQueueConfig(config: Partial<QueueConfig>): void {
+    library.queue.setConfig(config);
   }
 
   getQueueConfig(): QueueConfig {
@@ -105,33 +105,38 @@ export class VantrelInstance {
     if (index >= 0) middlewares.splice(index, 1);
   }
 
-  private deleteProtectedParams(given: Partial<Config>): Partial<Config> {
-    const record = { ...given };
+  private deleteProtectedParams(config: Partial<Config>): Partial<Config> {
+    const record = { ...config };
     for (const name of protectedParams) delete record[name];
     return record;
   }
 
-  private sendHit(name: MetricName, params: Params | undefined, ga: MirrorOption, ownErrors: boolean): void {
-    if (ownErrors && !library.configured && name !== VALIDATION_ERRORS.not_configured) {
+  private sendHit(
+    name: MetricName,
+    params: Params | undefined,
+    ga: MirrorOption,
+    shouldLogErrors: boolean,
+  ): void {
+    if (shouldLogErrors && !library.configured && name !== VALIDATION_ERRORS.not_configured) {
       this.logOwnError({ ...params, t: joinName(name) }, VALIDATION_ERRORS.not_configured);
       diagnostics.warning('Your vantrel instance is not configured');
     }
 
-    const given = this.applyMiddlewares(name, params, ga);
-    const joinedName = joinName(given.t);
-    const hit = this.assemble(joinedName, given.params);
+    const result = this.applyMiddlewares(name, params, ga);
+    const joinedName = joinName(result.t);
+    const hit = this.assemble(joinedName, result.params);
 
-    const refusal = this.validate(hit, ownErrors);
-    if (refusal) {
+    const rejectionReason = this.validate(hit, shouldLogErrors);
+    if (rejectionReason) {
       diagnostics.log('vantrel', hit.uid, hit);
-      diagnostics.error(refusal);
+      diagnostics.error(rejectionReason);
       return;
     }
     if (this.config.verbose) {
-      diagnostics.log('vantrel', hit.uid, hit.t, hit, ...(given.ga ? ['GA: ', true] : []));
+      diagnostics.log('vantrel', hit.uid, hit.t, hit, ...(result.ga ? ['GA: ', true] : []));
     }
     library.queue.push(this.config.vantrelZorvanUrl, hit);
-    this.mirror(joinedName, hit, given.ga);
+    this.mirror(joinedName, hit, result.ga);
   }
 
   private applyMiddlewares(name: MetricName, params: Params = {}, ga: MirrorOption): MiddlewareResult {
@@ -152,8 +157,8 @@ export class VantrelInstance {
   private assemble(name: string, params: Params): Params {
     const { defaultParams, expid, zorvanPrefix } = this.config;
     const i = this.formatIntervals(params.i);
-    const given = i === params.i ? params : { ...params, i };
-    const hit: Params = deepMerge(defaultParams ?? {}, expid ? { dwh: { expid } } : {}, given);
+    const ownParams = i === params.i ? params : { ...params, i };
+    const hit: Params = deepMerge(defaultParams ?? {}, expid ? { dwh: { expid } } : {}, ownParams);
     // Hits can't override these fields of the page.
     for (const field of CONFIG_FIELDS) hit[field] = this.config[field];
     hit.uid = library.uid++;
@@ -165,14 +170,14 @@ export class VantrelInstance {
   }
 
   /** Removes invalid remote-log fields. If the whole hit has to be rejected, returns the reason. */
-  private validate(hit: Params, ownErrors: boolean): string | undefined {
+  private validate(hit: Params, shouldLogErrors: boolean): string | undefined {
     const { rlog, uid } = hit;
     const hasMessage = hit.rlog_message !== undefined && hit.rlog_message !== null;
     if (rlog?.includes('.')) {
-      if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_dot_error, rlog);
+      if (shouldLogErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_dot_error, rlog);
       diagnostics.error(`Zorvan #${uid}: rlog can not contain file extension`);
     } else if (hasMessage && !rlog) {
-      if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_msg_abs);
+      if (shouldLogErrors) this.logOwnError(hit, VALIDATION_ERRORS.rlog_msg_abs);
       diagnostics.error(`Zorvan #${uid}: rlog_message would not be sent without rlog`);
     }
     if (!rlog || !hasMessage || rlog.includes('.')) {
@@ -182,7 +187,7 @@ export class VantrelInstance {
     const tooLong = findTooLong(hit);
     if (!tooLong) return undefined;
     const { text, limit } = tooLong;
-    if (ownErrors) this.logOwnError(hit, VALIDATION_ERRORS.too_long, text.slice(0, limit));
+    if (shouldLogErrors) this.logOwnError(hit, VALIDATION_ERRORS.too_long, text.slice(0, limit));
     return `Zorvan #${uid}: value is too long: ${text} (len: ${text.length}, limit: ${limit})`;
   }
 
@@ -190,8 +195,8 @@ export class VantrelInstance {
     this.sendHit(code, { skipdwh: true, ...describeError(hit, code, value) }, undefined, false);
   }
 
-  private formatIntervals(given: unknown) {
-    return formatIntervals(given, this.config.defaultParams?.v ?? 1);
+  private formatIntervals(intervals: unknown) {
+    return formatIntervals(intervals, this.config.defaultParams?.v ?? 1);
   }
 
   private mirror(name: string, hit: Params, ga: MirrorOption): void {

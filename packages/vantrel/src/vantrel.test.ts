@@ -116,13 +116,18 @@ describe('hits that the counter service would reject', () => {
   });
 
   it.each<[string, string, Params, string[]]>([
-    ['a message without its key', 'x', { rlog_message: {} }, ['vantrel_rlog_msg_abs', 'x']],
-    ['a key without a message', 'x', { rlog: 'key' }, ['x']],
-    ['a metric of 64 characters', 'x'.repeat(56), {}, ['x'.repeat(56)]],
-    ['a metric of 65 characters', 'x'.repeat(57), {}, ['vantrel_too_long']],
-    ['an interval name of 32 characters', 'x', { i: { ['i'.repeat(32)]: 1 } }, ['x']],
-    ['an interval name of 33 characters', 'x', { i: { ['i'.repeat(33)]: 1 } }, ['vantrel_too_long']],
-    ['both together above 64', 'x'.repeat(30), { i: { ['i'.repeat(26)]: 1 } }, ['vantrel_too_long']],
+    ['a log message without a key is reported', 'x', { rlog_message: {} }, ['vantrel_rlog_msg_abs', 'x']],
+    ['a log key without a message is accepted', 'x', { rlog: 'key' }, ['x']],
+    ['a 64-character metric is accepted', 'x'.repeat(56), {}, ['x'.repeat(56)]],
+    ['a 65-character metric is too long', 'x'.repeat(57), {}, ['vantrel_too_long']],
+    ['a 32-character interval name is accepted', 'x', { i: { ['i'.repeat(32)]: 1 } }, ['x']],
+    ['a 33-character interval name is too long', 'x', { i: { ['i'.repeat(33)]: 1 } }, ['vantrel_too_long']],
+    [
+      'a metric and an interval name are too long together',
+      'x'.repeat(30),
+      { i: { ['i'.repeat(26)]: 1 } },
+      ['vantrel_too_long'],
+    ],
   ])('%s', (_, name, params, expected) => {
     vantrel.send(name, params);
     expect(sentNames()).toEqual(expected);

@@ -22,8 +22,8 @@ export type FacadeConfig = Partial<
 
 const shared = new VantrelInstance();
 
-const setConfig = (given: FacadeConfig): void => {
-  const { verbose, pgid, split, utm, o_ss, o_v, baseQuery, beforeSend, timeout, idle } = given;
+const setConfig = (config: FacadeConfig): void => {
+  const { verbose, pgid, split, utm, o_ss, o_v, baseQuery, beforeSend, timeout, idle } = config;
   shared.setConfig(
     withoutEmpty({
       verbose,
@@ -33,16 +33,16 @@ const setConfig = (given: FacadeConfig): void => {
       o_ss,
       o_v,
       baseQuery,
-      vantrelZorvanUrl: given.vantrelZorvanUrl ?? given.VANTREL_ZORVAN_URL,
-      zorvanPrefix: given.zorvanPrefix ?? given.ZorvanPrefix,
-      gaTrackingId: given.gaTrackingId ?? given.GA_TRACKING_ID,
-      defaultParams: given.defaultParams ?? withoutEmpty({ p: given.project, email: given.ActiveEmail }),
+      vantrelZorvanUrl: config.vantrelZorvanUrl ?? config.VANTREL_ZORVAN_URL,
+      zorvanPrefix: config.zorvanPrefix ?? config.ZorvanPrefix,
+      gaTrackingId: config.gaTrackingId ?? config.GA_TRACKING_ID,
+      defaultParams: config.defaultParams ?? withoutEmpty({ p: config.project, email: config.ActiveEmail }),
     }) as Partial<Config>,
   );
   shared.setQueueConfig(
     withoutEmpty({
-      maxBatchSize: given.MAX_BATCH_SIZE,
-      maxChunkSize: given.MAX_CHUNK_SIZE,
+      maxBatchSize: config.MAX_BATCH_SIZE,
+      maxChunkSize: config.MAX_CHUNK_SIZE,
       beforeSend,
       timeout,
       idle,

@@ -21,9 +21,9 @@ afterEach(() => {
 });
 
 const transports = [
-  ['plain', gcm],
+  ['GCM', gcm],
   ['Firebase', firebase],
-  ['Firebase (its own key)', { ...firebase, api: { mode: PushAPIMode.Firebase } }],
+  ['Firebase (no project key)', { ...firebase, api: { mode: PushAPIMode.Firebase } }],
 ] as const;
 
 it.each(transports)(
@@ -77,8 +77,8 @@ it('shows pushes as off if the user has denied the permission', async () => {
 
 it.each([
   ['at once', 0],
-  ['while the server answers', 30],
-  ['while the browser is unsubscribed', 70],
+  ['while the server responds', 30],
+  ['while the browser is unsubscribing', 70],
 ])('applies the last of several changes that are made %s', async (_when, pause) => {
   const page = new TestPage();
   const subscription = page.createManager().forCurrentEmail();
@@ -105,22 +105,25 @@ it.each([
 
 it('keeps the changes of other pages, including concurrent ones', async () => {
   const page = new TestPage();
-  const [here, there] = [page.createManager(), page.createManager()];
-  for (const manager of [here, there]) await manager.updateAll();
-  await here.forEmail(FIRST).set({ active: true, filter: { folders: [5] } });
-  await there.forEmail(SECOND).set({ active: true });
-  await there.forEmail(FIRST).set({ filter: { time: '9-18' } });
+  const [firstManager, secondManager] = [page.createManager(), page.createManager()];
+  for (const manager of [firstManager, secondManager]) await manager.updateAll();
+  await firstManager.forEmail(FIRST).set({ active: true, filter: { folders: [5] } });
+  await secondManager.forEmail(SECOND).set({ active: true });
+  await secondManager.forEmail(FIRST).set({ filter: { time: '9-18' } });
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
-  expect(there.forEmail(FIRST).data).toMatchObject({ active: true, filter: { folders: [5], time: '9-18' } });
+  expect(secondManager.forEmail(FIRST).data).toMatchObject({
+    active: true,
+    filter: { folders: [5], time: '9-18' },
+  });
 
   await Promise.all([
-    here.forEmail(FIRST).set({ active: false }),
-    there.forEmail(SECOND).set({ active: false }),
+    firstManager.forEmail(FIRST).set({ active: false }),
+    secondManager.forEmail(SECOND).set({ active: false }),
   ]);
   expect(await page.pushManager.getSubscription()).toBeNull();
   await Promise.all([
-    here.forEmail(FIRST).set({ active: true }),
-    there.forEmail(SECOND).set({ active: true }),
+    firstManager.forEmail(FIRST).set({ active: true }),
+    secondManager.forEmail(SECOND).set({ active: true }),
   ]);
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
 });
@@ -181,9 +184,9 @@ it('shows the state on the server after a change whose response was lost', async
 });
 
 it.each([
-  ['is refused', () => Promise.reject({ status: 403 })],
-  ['never comes', () => new Promise(() => {})],
-  ['comes as something else', () => Promise.resolve({ body: 'sign in' })],
+  ['fails to load with status 403', () => Promise.reject({ status: 403 })],
+  ['never loads', () => new Promise(() => {})],
+  ['has an unexpected format', () => Promise.resolve({ body: 'sign in' })],
 ])('changes an account while the state of another %s, which then stays as it was', async (_how, fail) => {
   const page = new TestPage();
   const filter = { folders: [5], time: '' };
@@ -241,7 +244,7 @@ it('rejects a change if another account cannot be read and has no known state', 
 
 it.each([
   ['full', (fail: () => never) => vi.spyOn(Storage.prototype, 'setItem').mockImplementation(fail)],
-  ['refused', (fail: () => never) => vi.spyOn(window, 'localStorage', 'get').mockImplementation(fail)],
+  ['inaccessible', (fail: () => never) => vi.spyOn(window, 'localStorage', 'get').mockImplementation(fail)],
 ])('keeps the state of an unreadable account while the storage is %s', async (_how, breakStorage) => {
   const page = new TestPage();
   const manager = page.createManager();
@@ -283,17 +286,17 @@ it.each(transports)(
   'times out if the browser never responds, over a %s subscription',
   async (_name, config) => {
     const page = new TestPage();
-    const [here, there] = [page.createManager(config), page.createManager(config)];
+    const [firstManager, secondManager] = [page.createManager(config), page.createManager(config)];
     vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
     const subscribe = vi.spyOn(page.pushManager, 'subscribe').mockReturnValueOnce(new Promise(() => {}));
-    const unanswered = here.forEmail(FIRST).set({ active: true }).catch(String);
+    const pendingChange = firstManager.forEmail(FIRST).set({ active: true }).catch(String);
     await vi.waitFor(() => expect(subscribe).toHaveBeenCalled());
-    const other = there.forEmail(SECOND).set({ active: true });
+    const other = secondManager.forEmail(SECOND).set({ active: true });
     await vi.advanceTimersByTimeAsync(60_000);
-    expect(await unanswered).toContain('timed out');
+    expect(await pendingChange).toContain('timed out');
     await other;
     vi.useRealTimers();
-    await here.forEmail(FIRST).set({ active: true });
+    await firstManager.forEmail(FIRST).set({ active: true });
     expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
   },
 );

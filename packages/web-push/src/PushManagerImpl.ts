@@ -22,7 +22,7 @@ import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './stora
 type PushActionHandler = (pushContext: Record<string, unknown>) => void;
 
 /** Like `Promise.all`, but waits for all promises even if one rejects: a late result would overwrite newer states. */
-const allDone = async (running: Promise<unknown>[]): Promise<void> => {
+const waitForAll = async (running: Promise<unknown>[]): Promise<void> => {
   await Promise.allSettled(running);
   await Promise.all(running);
 };
@@ -32,7 +32,7 @@ export class PushManagerImpl {
   private readonly subscriptions = new Map<string, SubscriptionImpl>();
   private readonly pushActions = new EventEmitter<Record<string, unknown>>();
   private hasToken = false;
-  private lastTurn: Promise<unknown> = Promise.resolve();
+  private lastChange: Promise<unknown> = Promise.resolve();
 
   constructor(
     private readonly email: string,
@@ -89,7 +89,9 @@ export class PushManagerImpl {
   async updateAll(fetchOptions?: FetchOptions, overrides?: Partial<PushHandlerConfig>): Promise<void> {
     await this.addNewAccounts(overrides);
     this.hasToken = false;
-    await allDone([...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)));
+    await waitForAll(
+      [...this.subscriptions.values()].map((subscription) => subscription.fetch(fetchOptions)),
+    );
     if (this.hasToken && this.countActive() === 0) sendMetric('push_lost_token');
   }
 
@@ -107,39 +109,39 @@ export class PushManagerImpl {
   }
 
   async sync(options: ChangeOptions & { subscription: SubscriptionDescription }): Promise<void> {
-    await this.takeTurn(() => withChangeLock(() => this.send(options)));
+    await this.enqueueChange(() => withChangeLock(() => this.send(options)));
   }
 
   /** Runs a change of the accounts after all earlier changes have settled. */
-  takeTurn<Result>(change: () => Promise<Result>): Promise<Result> {
-    const turn = this.lastTurn.then(change).catch(async (failure) => {
-      await Promise.all([...this.subscriptions.values()].map((account) => account.dropChanges()));
+  enqueueChange<Result>(change: () => Promise<Result>): Promise<Result> {
+    const turn = this.lastChange.then(change).catch(async (failure) => {
+      await Promise.all([...this.subscriptions.values()].map((account) => account.discardChanges()));
       throw failure;
     });
-    this.lastTurn = turn.catch(() => {});
+    this.lastChange = turn.catch(() => {});
     return turn;
   }
 
   /** Reads all accounts before one is changed, including new sign-ins, because the change replaces the whole list. */
   async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
     const signedIn = await this.addNewAccounts().catch(() => undefined);
-    await allDone(
+    await waitForAll(
       [...this.subscriptions].map(([email, account]) =>
         account.refresh(token, account === changed, signedIn?.includes(email) ?? true),
       ),
     );
   }
 
-  /** Replaces the accounts' records on the server. Must run within `takeTurn` and `withChangeLock`. */
+  /** Replaces the accounts' records on the server. Must run within `enqueueChange` and `withChangeLock`. */
   async send(options: ChangeOptions): Promise<SettingsBundle | undefined> {
     const [bundle] = await this.projectMethods.syncAll(options, this);
-    this.keepChanges();
+    this.commitChanges();
     return bundle;
   }
 
-  /** Makes the due changes of all accounts part of their known state. */
-  keepChanges(): void {
-    for (const account of this.subscriptions.values()) account.keepChanges();
+  /** Makes the unsent changes of all accounts part of their known state. */
+  commitChanges(): void {
+    for (const account of this.subscriptions.values()) account.commitChanges();
   }
 
   /** Stops handling push actions from the worker. */
@@ -196,7 +198,7 @@ export class PushManagerImpl {
   private readonly receive = ({ data }: MessageEvent): void => {
     try {
       const { type } = parseMessage(data);
-      if (type === 'push-action-request') this.answerRequest(data);
+      if (type === 'push-action-request') this.respondToRequest(data);
       if (type === 'push-action') {
         const { action, pushContext } = readPushAction(data);
         this.pushActions.emit(action, pushContext);
@@ -207,7 +209,7 @@ export class PushManagerImpl {
   };
 
   /** Tells the worker whether this page can carry out a push action. */
-  private answerRequest(data: unknown): void {
+  private respondToRequest(data: unknown): void {
     const { email, action, responseToken } = readPushActionRequest(data);
     postToWorker({
       protocol: protocolTag,
@@ -230,7 +232,7 @@ export class PushManagerImpl {
     }
   }
 
-  /** Renews the push token if the last renewal is longer ago than `interval`, in seconds. */
+  /** Renews the push token if `interval`, in seconds, has passed since the stored time. */
   private async renewToken(interval: number): Promise<void> {
     const updatedAt = readTokenUpdateTime();
     if (!updatedAt) {

@@ -41,7 +41,7 @@ export interface SettingsBundle {
 export interface ChangeOptions {
   /** Doesn't send the change to the push settings server. */
   offline?: boolean;
-  /** Set by migrations: the browser stays subscribed, even if no account wants pushes any more. */
+  /** Set by migrations that subscribe and unsubscribe the browser themselves: the change does neither. */
   unmanaged?: boolean;
   /** Used in place of the browser's subscription. */
   subscription?: SubscriptionDescription;

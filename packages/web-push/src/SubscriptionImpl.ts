@@ -2,7 +2,6 @@ import { createPushAPI } from './api/createPushAPI';
 import { describeSubscription, type SubscriptionDescription } from './api/describeSubscription';
 import { askForPermission, getNotificationPermission, isNotSubscribed, type PushAPI } from './api/PushAPI';
 import { clientTimeZone } from './clientTimeZone';
-import { inTime } from './inTime';
 import { describeError, serializeError } from './logging/errors';
 import { logger, SILENT } from './logging/logger';
 import { sendMetric } from './logging/metrics';
@@ -14,6 +13,7 @@ import { withChangeLock } from './storage/changeLock';
 import { readLastFilter, storeLastFilter } from './storage/lastFilters';
 import { readReplacedToken, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, storeTokenUpdateTime } from './storage/tokenUpdateTime';
+import { withDeadline } from './withDeadline';
 
 export interface SubscriptionData {
   email: string;
@@ -34,7 +34,7 @@ export interface FetchOptions {
 export type SubscriptionOptions = PushHandlerConfig & { email: string };
 
 /** Timeout in ms for requests whose result a change can do without. */
-const SHORT_PATIENCE = 10_000;
+const SHORT_TIMEOUT = 10_000;
 
 const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): SubscriptionData => ({
   ...state,
@@ -45,34 +45,34 @@ const applyChanges = (state: SubscriptionData, changes: SubscriptionChanges): Su
 /** Manages the pushes of one account. */
 export class SubscriptionImpl {
   /** The last known state on the server. */
-  private known: SubscriptionData;
+  private serverState: SubscriptionData;
   /** Changes that the next request sends to the server. */
-  private due: SubscriptionChanges[] = [];
+  private unsentChanges: SubscriptionChanges[] = [];
   /** Changes that wait for earlier changes to settle. */
-  private waiting: SubscriptionChanges[] = [];
+  private queuedChanges: SubscriptionChanges[] = [];
   private readonly pushAPI: PushAPI;
 
   constructor(
     private readonly options: SubscriptionOptions,
     private readonly manager: PushManagerImpl,
   ) {
-    this.known = { email: options.email, active: false, filter: { folders: [], time: '' } };
+    this.serverState = { email: options.email, active: false, filter: { folders: [], time: '' } };
     this.pushAPI = createPushAPI(options.api.mode);
   }
 
   /** The known state with all pending changes applied. */
   get data(): Readonly<SubscriptionData> {
-    return this.waiting.reduce(applyChanges, this.next);
+    return this.queuedChanges.reduce(applyChanges, this.next);
   }
 
   /** The state that the next request sends to the server. */
   private get next(): SubscriptionData {
-    return this.due.reduce(applyChanges, this.known);
+    return this.unsentChanges.reduce(applyChanges, this.serverState);
   }
 
   /** Reads the account's state from the server. */
   async fetch({ subscription }: FetchOptions = {}): Promise<void> {
-    const { known } = this;
+    const { serverState } = this;
     let token = subscription?.token;
     try {
       token ??= await this.findKnownToken();
@@ -84,9 +84,9 @@ export class SubscriptionImpl {
       return;
     }
     if (token) this.manager.setHasToken(true);
-    const state = await this.askServer(token);
+    const state = await this.fetchState(token);
     // If a change has read or sent a state in the meantime, that state is newer than the response.
-    if (state && this.known === known) this.learn(state);
+    if (state && this.serverState === serverState) this.setServerState(state);
   }
 
   /**
@@ -95,26 +95,28 @@ export class SubscriptionImpl {
    * there is none, the change fails, unless the account has signed out.
    */
   async refresh(token: string | undefined, isChanged: boolean, isSignedIn: boolean): Promise<void> {
-    const answer = this.askServer(token);
-    const state = await (isChanged ? answer : inTime(answer, SHORT_PATIENCE).catch(() => undefined));
-    if (state) return this.learn(state);
+    const statePromise = this.fetchState(token);
+    const state = await (isChanged
+      ? statePromise
+      : withDeadline(statePromise, SHORT_TIMEOUT).catch(() => undefined));
+    if (state) return this.setServerState(state);
     const filter = readLastFilter(this.options.email);
     if (filter === undefined && isSignedIn && !isChanged) throw new Error('Another account cannot be read');
-    this.known = { ...this.known, active: !!filter, filter: filter ?? this.known.filter };
+    this.serverState = { ...this.serverState, active: !!filter, filter: filter ?? this.serverState.filter };
   }
 
-  /** Makes the due changes part of the known state. */
-  keepChanges(): void {
+  /** Makes the unsent changes part of the known state. */
+  commitChanges(): void {
     // A new object even without changes, so that a running `fetch` discards its response, which is older.
-    this.learn({ ...this.next });
-    this.due = [];
+    this.setServerState({ ...this.next });
+    this.unsentChanges = [];
   }
 
-  /** Drops the due changes after a failure. Reads the server's state first, in case only the response was lost. */
-  async dropChanges(): Promise<void> {
-    if (this.due.length === 0) return;
-    await inTime(this.fetch(), SHORT_PATIENCE).catch(() => {});
-    this.due = [];
+  /** Drops the unsent changes after a failure. Reads the server's state first, in case only the response was lost. */
+  async discardChanges(): Promise<void> {
+    if (this.unsentChanges.length === 0) return;
+    await withDeadline(this.fetch(), SHORT_TIMEOUT).catch(() => {});
+    this.unsentChanges = [];
   }
 
   /** Returns the account's record for the server, with the token and keys of `subscription`. */
@@ -147,19 +149,19 @@ export class SubscriptionImpl {
   /** Switches the account's pushes on or off, or changes their filter. */
   set(changes: SubscriptionChanges, options: ChangeOptions = {}): Promise<void> {
     const permission = getNotificationPermission();
-    this.waiting.push(changes);
-    return this.manager.takeTurn(async () => {
-      this.waiting.shift();
-      this.due.push(changes);
+    this.queuedChanges.push(changes);
+    return this.manager.enqueueChange(async () => {
+      this.queuedChanges.shift();
+      this.unsentChanges.push(changes);
       // Ask before taking the lock: the user may leave the prompt open and continue on another page.
       if (changes.active && !options.subscription) await askForPermission();
-      await withChangeLock(() => this.carryOut(options, permission));
+      await withChangeLock(() => this.executeChange(options, permission));
     });
   }
 
   /** Renews the browser's push token, and sends it to the server. */
   updateToken(): Promise<true> {
-    return this.manager.takeTurn(() =>
+    return this.manager.enqueueChange(() =>
       withChangeLock(async (): Promise<true> => {
         try {
           const token = await this.findKnownToken();
@@ -176,13 +178,13 @@ export class SubscriptionImpl {
     );
   }
 
-  /** Stores a state that was read from the server or sent to it. */
-  private learn(state: SubscriptionData): void {
-    this.known = state;
+  /** Sets the known state. Also stores its filter, in case the account can't be read later. */
+  private setServerState(state: SubscriptionData): void {
+    this.serverState = state;
     storeLastFilter(this.options.email, state.active ? state.filter : null);
   }
 
-  private async carryOut(options: ChangeOptions, permission: string): Promise<void> {
+  private async executeChange(options: ChangeOptions, permission: string): Promise<void> {
     if (options.offline) {
       if (this.next.active && !options.unmanaged && !options.subscription) await this.subscribe();
       return;
@@ -198,7 +200,7 @@ export class SubscriptionImpl {
     if (!subscription) {
       // Without a subscription no push can arrive, whatever the server has stored.
       storeReplacedToken();
-      manager.keepChanges();
+      manager.commitChanges();
       return;
     }
     await this.send({ ...options, subscription });
@@ -214,18 +216,18 @@ export class SubscriptionImpl {
   }
 
   /** Resolves with undefined if the response doesn't describe the account. */
-  private async askServer(token: string | undefined): Promise<SubscriptionData | undefined> {
-    const { known } = this;
-    if (!token) return { ...known, active: false };
+  private async fetchState(token: string | undefined): Promise<SubscriptionData | undefined> {
+    const { serverState } = this;
+    if (!token) return { ...serverState, active: false };
     const { email, applicationName, platform = 'webpush' } = this.options;
     const { getSubscriptionSettings } = this.manager.projectMethods;
     try {
-      const answer = await getSubscriptionSettings(applicationName, email, token, platform);
+      const response = await getSubscriptionSettings(applicationName, email, token, platform);
       logger().log('SubscriptionImpl.fetch', 'fetched with token');
-      return readState(answer, known.email);
+      return readState(response, serverState.email);
     } catch (failure) {
       if (valueAt(failure, 'body', 'subscription_id', 'error') === 'not_exists') {
-        return { ...known, active: false };
+        return { ...serverState, active: false };
       }
       logger().error('SubscriptionImpl.fetch failed', { reason: serializeError(failure) });
       throw failure;
@@ -254,13 +256,13 @@ export class SubscriptionImpl {
   }
 }
 
-const readState = (answer: unknown, email: string): SubscriptionData | undefined => {
-  const capabilities = valueAt(answer, 'body', 'settings', 'capabilities');
+const readState = (response: unknown, email: string): SubscriptionData | undefined => {
+  const capabilities = valueAt(response, 'body', 'settings', 'capabilities');
   if (!isRecord(capabilities)) return undefined;
-  const account = valueAt(answer, 'body', 'account');
+  const account = valueAt(response, 'body', 'account');
   return {
     email: typeof account === 'string' ? account : email,
-    active: valueAt(answer, 'body', 'status') !== -1,
+    active: valueAt(response, 'body', 'status') !== -1,
     filter: {
       folders: valueAt(capabilities, 'can_mail', 'Filter', 'Folder', 'filterList') ?? [],
       time: valueAt(capabilities, 'can_mail', 'PushDeliveryTimeRange') ?? '',

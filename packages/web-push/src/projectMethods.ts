@@ -1,5 +1,5 @@
-import { inTime } from './inTime';
 import type { ChangeOptions, RemoteSettings, SettingsBundle } from './RemoteSettings';
+import { withDeadline } from './withDeadline';
 
 /** The host page's access to the push settings server. */
 export interface HostMethods {
@@ -33,14 +33,14 @@ const isSettingsBundle = (source: BundleSource | SettingsBundle): source is Sett
   'subscriptions' in source && Array.isArray(source.subscriptions);
 
 export const createProjectMethods = (host: HostMethods): ProjectMethods => ({
-  getSubscriptionSettings: (...question) => inTime(host.getSubscriptionSettings(...question)),
+  getSubscriptionSettings: (...args) => withDeadline(host.getSubscriptionSettings(...args)),
   async syncAll(options, ...sources) {
     const bundles = sources
       .filter((source) => source !== undefined)
       .map((source) => (isSettingsBundle(source) ? source : source.getRemoteSettings(options)));
     const subscriptions = bundles.flatMap((bundle) => bundle.subscriptions);
     if (subscriptions.length === 0) return [];
-    await inTime(host.setSubscriptionSettings(subscriptions));
+    await withDeadline(host.setSubscriptionSettings(subscriptions));
     return bundles;
   },
 });

@@ -20,7 +20,7 @@ export const firebase: PushHandlerConfig = {
 };
 
 /** Removes the service worker listeners of the previous test page. */
-let leave = new AbortController();
+let listenersController = new AbortController();
 
 /** A page with a worker, two accounts, a push manager of its own and a push settings server. */
 export class TestPage {
@@ -41,9 +41,9 @@ export class TestPage {
     // Also clears the filters that a previous page could only keep in memory.
     keepLastFilters([]);
     localStorage.clear();
-    leave.abort();
-    leave = new AbortController();
-    const { signal } = leave;
+    listenersController.abort();
+    listenersController = new AbortController();
+    const { signal } = listenersController;
     const container = navigator.serviceWorker;
     const listen = container.addEventListener.bind(container);
     vi.spyOn(container, 'addEventListener').mockImplementation(
@@ -60,7 +60,7 @@ export class TestPage {
     vi.spyOn(VantrelInstance.prototype, 'send').mockImplementation((name, params) => {
       this.hits.push([name, params]);
     });
-    const loadAccountsList = (callback: (answer: unknown) => void) =>
+    const loadAccountsList = (callback: (response: unknown) => void) =>
       callback({ accounts: this.accounts.map((email) => ({ email })) });
     Object.assign(window, { __PH: { loadAccountsList } });
   }

@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 
 async function calendarNamed(title: string) {
-  const { calendars } = await backend.ask(CalendarsQuery);
+  const { calendars } = await backend.request(CalendarsQuery);
   return calendars.find((calendar) => calendar.title === title);
 }
 
@@ -84,7 +84,7 @@ it('keeps accepted shared calendars and removes declined ones', async () => {
     await calendarNamed('Поездка в Карелию'),
   ];
   const react = (uid?: string, status?: string) =>
-    backend.ask(
+    backend.request(
       'mutation ($uid: UID!, $status: CalendarReaction!) { reactCalendar0: reactCalendar(input: {uid: $uid, status: $status}) { uid } }',
       { uid, status },
     );
@@ -96,22 +96,22 @@ it('keeps accepted shared calendars and removes declined ones', async () => {
 
 it('ends the tutorial with the public calendars that were chosen', async () => {
   backend = createTestBackend({ set: 'new-user' });
-  expect((await backend.ask(UserQuery)).user.tutorial).toBe('START_SCREEN');
-  const { publicCalendars } = await backend.ask(PublicCalendarsQuery);
+  expect((await backend.request(UserQuery)).user.tutorial).toBe('START_SCREEN');
+  const { publicCalendars } = await backend.request(PublicCalendarsQuery);
   expect(publicCalendars.every(({ image }) => publicCalendarIcons[image]?.startsWith('<svg'))).toBe(true);
 
   const [chosen] = publicCalendars;
-  await backend.ask(
+  await backend.request(
     `mutation TutorialUpdate($tutorial: TutorialState, $subscribeUid0: UID!) {
       subscribeToPublicCalendar0: subscribeToPublicCalendar(uid: $subscribeUid0) { uid title }
       updateUser(update: {tutorial: $tutorial}) { tutorial }
     }`,
     { tutorial: 'COMPLETED', subscribeUid0: chosen?.uid },
   );
-  expect((await backend.ask(UserQuery)).user.tutorial).toBe('COMPLETED');
+  expect((await backend.request(UserQuery)).user.tutorial).toBe('COMPLETED');
   expect((await calendarNamed(chosen?.title ?? ''))?.type).toBe(CalendarType.HOLIDAYS);
 
-  await backend.ask(
+  await backend.request(
     'mutation TutorialUpdate($deleteUid0: String!) { deleteCalendar0: deleteCalendar(uid: $deleteUid0) }',
     { deleteUid0: chosen?.uid },
   );
@@ -125,13 +125,13 @@ it.each([
   ['https://example.com/many-events.ics', 'too many events in remote file'],
   ['https://courses.example.com/schedule.ics', 'external_calendar already exists'],
 ])('refuses to import %s: %s', async (url, message) => {
-  await expect(backend.ask(CheckImportCalendarUrlQuery, { url })).rejects.toThrow(message);
+  await expect(backend.request(CheckImportCalendarUrlQuery, { url })).rejects.toThrow(message);
 });
 
 it('imports a calendar as read-only', async () => {
   const sync = { URL: 'https://example.com/section.ics' };
-  await backend.ask(CheckImportCalendarUrlQuery, { url: sync.URL });
-  await backend.ask(CreateSyncedCalendarMutation, {
+  await backend.request(CheckImportCalendarUrlQuery, { url: sync.URL });
+  await backend.request(CreateSyncedCalendarMutation, {
     sync,
     input: { uid: 'SYNCED', title: 'Секция', color: '#fff' },
   });

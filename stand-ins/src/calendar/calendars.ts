@@ -11,29 +11,29 @@ import {
   type UID,
   type UpdateCalendarInput,
 } from '@quillon/calendar-api';
-import { accessDenied, attendeeNotFound, calendarNotFound, refusal } from './refusal';
+import { accessDenied, attendeeNotFound, backendError, calendarNotFound } from './backendError';
 import type { Session } from './session';
-import { type CalendarMember, nameOf, type StoredCalendar, sameEmail, type World } from './world';
+import { type CalendarMember, isSameEmail, nameOf, type StoredCalendar, type World } from './world';
 
-function membership(calendar: StoredCalendar, email: string): CalendarMember | undefined {
-  return calendar.members.find((member) => sameEmail(member.email, email));
+function findMember(calendar: StoredCalendar, email: string): CalendarMember | undefined {
+  return calendar.members.find((member) => isSameEmail(member.email, email));
 }
 
 export function isOwner(calendar: StoredCalendar, email: string): boolean {
-  return sameEmail(calendar.owner.email, email);
+  return isSameEmail(calendar.owner.email, email);
 }
 
 /** Returns a user's access to a calendar, or null if the user is neither its owner nor a member. */
 export function accessTo(calendar: StoredCalendar, email: string): Access | null {
   if (isOwner(calendar, email)) return calendar.type === CalendarType.PERSONAL ? Access.FULL : Access.READ;
-  const member = membership(calendar, email);
+  const member = findMember(calendar, email);
   return member ? Access[member.access] : null;
 }
 
 function statusFor(calendar: StoredCalendar, email: string): CalendarStatus {
   return isOwner(calendar, email)
     ? CalendarStatus.ACCEPTED
-    : (membership(calendar, email)?.status ?? CalendarStatus.DECLINED);
+    : (findMember(calendar, email)?.status ?? CalendarStatus.DECLINED);
 }
 
 export function calendarsOf({ world, email }: Session, onlyAccepted: boolean): StoredCalendar[] {
@@ -94,14 +94,14 @@ export function createCalendar(
 ): StoredCalendar {
   const { world, email } = session;
   if (world.calendars.some(({ uid }) => uid === input.uid)) {
-    throw refusal('calendar already exists', 'unprocessable_entity');
+    throw backendError('calendar already exists', 'unprocessable_entity');
   }
   const members: CalendarMember[] = [];
   for (const attendee of input.attendees ?? []) {
     try {
       members.push(toMember(world, attendee));
     } catch {
-      session.warnings = [refusal('partial update of attendees', 'unprocessable_entity')];
+      session.warnings = [backendError('partial update of attendees', 'unprocessable_entity')];
     }
   }
   const calendar: StoredCalendar = {
@@ -132,10 +132,10 @@ export function deleteCalendar(session: Session, uid: UID) {
   const { world, email } = session;
   const calendar = findCalendar(session, uid);
   if (!isOwner(calendar, email)) {
-    calendar.members = calendar.members.filter((member) => !sameEmail(member.email, email));
+    calendar.members = calendar.members.filter((member) => !isSameEmail(member.email, email));
     return;
   }
-  if (calendar.isDefault) throw refusal('default calendar cannot be deleted', 'unprocessable_entity');
+  if (calendar.isDefault) throw backendError('default calendar cannot be deleted', 'unprocessable_entity');
   world.calendars = world.calendars.filter((item) => item !== calendar);
   world.events = world.events.filter((event) => event.calendar !== uid);
 }
@@ -143,8 +143,8 @@ export function deleteCalendar(session: Session, uid: UID) {
 export function appendMember(session: Session, uid: UID, input: CalendarAttendeeInput): CalendarAttendee {
   const calendar = findOwnCalendar(session, uid);
   const member = toMember(session.world, input);
-  if (isOwner(calendar, member.email) || membership(calendar, member.email)) {
-    throw refusal('attendee already exists', 'unprocessable_entity');
+  if (isOwner(calendar, member.email) || findMember(calendar, member.email)) {
+    throw backendError('attendee already exists', 'unprocessable_entity');
   }
   calendar.members.push(member);
   return memberView(session.world, member);
@@ -155,7 +155,7 @@ export function changeMember(
   uid: UID,
   { email, access }: { email: string; access: AccessInput },
 ): CalendarAttendee {
-  const member = membership(findOwnCalendar(session, uid), email);
+  const member = findMember(findOwnCalendar(session, uid), email);
   if (!member) throw attendeeNotFound();
   member.access = access;
   return memberView(session.world, member);
@@ -163,7 +163,7 @@ export function changeMember(
 
 export function deleteMember(session: Session, uid: UID, email: string): CalendarAttendee {
   const calendar = findOwnCalendar(session, uid);
-  const member = membership(calendar, email);
+  const member = findMember(calendar, email);
   if (!member) throw attendeeNotFound();
   calendar.members = calendar.members.filter((item) => item !== member);
   return memberView(session.world, member);
@@ -172,7 +172,7 @@ export function deleteMember(session: Session, uid: UID, email: string): Calenda
 export function subscribe({ world, email }: Session, uid: UID): StoredCalendar {
   const calendar = world.calendars.find((item) => item.uid === uid && item.image);
   if (!calendar) throw calendarNotFound();
-  if (!membership(calendar, email)) {
+  if (!findMember(calendar, email)) {
     calendar.members.push({ email, access: AccessInput.READ, status: CalendarStatus.ACCEPTED });
   }
   return calendar;
@@ -181,7 +181,7 @@ export function subscribe({ world, email }: Session, uid: UID): StoredCalendar {
 /** Accepts or declines a shared calendar. */
 export function reactCalendar(session: Session, uid: UID, reaction: CalendarReaction): StoredCalendar {
   const calendar = findCalendar(session, uid);
-  const member = membership(calendar, session.email);
+  const member = findMember(calendar, session.email);
   if (!member) throw accessDenied();
   if (reaction === CalendarReaction.ACCEPT) member.status = CalendarStatus.ACCEPTED;
   else calendar.members = calendar.members.filter((item) => item !== member);

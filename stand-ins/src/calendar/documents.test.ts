@@ -57,7 +57,7 @@ describe('a document that the schema does not allow is refused with the reason',
 });
 
 it('a value for a variable that the document does not declare is ignored', async () => {
-  const { ask } = createTestBackend({ set: 'empty' });
-  const { inbox } = await ask(api.HAS_INBOX_EVENTS_QUERY, { firstAttendees: 0 });
+  const { request } = createTestBackend({ set: 'empty' });
+  const { inbox } = await request(api.HAS_INBOX_EVENTS_QUERY, { firstAttendees: 0 });
   expect(inbox.events.hasEvents).toBe(false);
 });

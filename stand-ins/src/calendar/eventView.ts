@@ -1,14 +1,14 @@
 import { Access, AttendeeStatus } from '@quillon/calendar-api';
+import { accessDenied, eventNotFound } from './backendError';
 import { accessTo, calendarView, isOwner } from './calendars';
-import { accessDenied, eventNotFound } from './refusal';
 import type { Occurrence } from './series';
 import type { Session } from './session';
-import { type StoredAttendee, type StoredCalendar, type StoredEvent, sameEmail } from './world';
+import { isSameEmail, type StoredAttendee, type StoredCalendar, type StoredEvent } from './world';
 
 const DEFAULT_PAGE = 100;
 
 /** Returns one page of a list. An item's cursor is its index. */
-export function page<Node>(nodes: Node[], first: number | null | undefined, after?: string | null) {
+export function paginate<Node>(nodes: Node[], first: number | null | undefined, after?: string | null) {
   const start = after ? Number(after) + 1 : 0;
   const end = start + Math.max(0, first ?? DEFAULT_PAGE);
   return {
@@ -19,14 +19,14 @@ export function page<Node>(nodes: Node[], first: number | null | undefined, afte
 
 function statusIn({ event, recurrenceID }: Occurrence, attendee: StoredAttendee): AttendeeStatus {
   const later = event.laterAnswers.findLast(
-    ({ email, since }) => sameEmail(email, attendee.email) && since <= (recurrenceID ?? event.from),
+    ({ email, since }) => isSameEmail(email, attendee.email) && since <= (recurrenceID ?? event.from),
   );
   return later?.status ?? attendee.status;
 }
 
 /** Returns the user's own status. Events without an invitation for the user count as accepted. */
 export function ownStatus({ email }: Session, occurrence: Occurrence): AttendeeStatus {
-  const own = occurrence.event.attendees.find((attendee) => sameEmail(attendee.email, email));
+  const own = occurrence.event.attendees.find((attendee) => isSameEmail(attendee.email, email));
   return own ? statusIn(occurrence, own) : AttendeeStatus.ACCEPTED;
 }
 
@@ -41,7 +41,7 @@ export function accessToEvent(session: Session, event: StoredEvent): Access {
   const calendar = calendarOf(session, event);
   const access = accessTo(calendar, session.email);
   if (!access || access === Access.READ) return Access.READ;
-  const isOrganizer = sameEmail(event.organizer, session.email);
+  const isOrganizer = isSameEmail(event.organizer, session.email);
   return isOrganizer || !isOwner(calendar, session.email) ? Access.FULL : Access.WRITE;
 }
 
@@ -55,14 +55,14 @@ function shortTime(time: number | null): string | null {
   return time === null ? null : new Date(time).toISOString().replace(/[-:]|\.\d+/g, '');
 }
 
-export function participant({ email, name, role, status }: StoredAttendee) {
+export function toParticipant({ email, name, role, status }: StoredAttendee) {
   return { email, name, role, status };
 }
 
 /** Converts an occurrence to the schema's event, as seen by the user. */
 export function eventView(session: Session, occurrence: Occurrence) {
   const { event, series, recurrenceID, from, to } = occurrence;
-  const organizer = event.attendees.find(({ email }) => sameEmail(email, event.organizer));
+  const organizer = event.attendees.find(({ email }) => isSameEmail(email, event.organizer));
   return {
     uid: event.uid,
     title: event.title,
@@ -77,14 +77,14 @@ export function eventView(session: Session, occurrence: Occurrence) {
     access: accessToEvent(session, event),
     isVirtual: series !== null && event === series,
     isDeleted: false,
-    isOrganizer: sameEmail(event.organizer, session.email),
+    isOrganizer: isSameEmail(event.organizer, session.email),
     source: event.source,
     customProps: event.phone ? { MLPhone: event.phone } : null,
     location: event.location,
-    organizer: organizer && participant(organizer),
+    organizer: organizer && toParticipant(organizer),
     attendeesCount: event.attendees.length,
     attendeesConnection: ({ first, after }: { first?: number | null; after?: string | null }) =>
-      page(
+      paginate(
         event.attendees.map((attendee) => ({
           user: { email: attendee.email, name: attendee.name },
           role: attendee.role,

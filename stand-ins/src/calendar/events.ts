@@ -14,10 +14,10 @@ import {
   type UID,
   type UpdateRemindersInput,
 } from '@quillon/calendar-api';
+import { accessDenied, attendeeNotFound, backendError, eventNotFound } from './backendError';
 import { accessTo, calendarsOf, findCalendar } from './calendars';
-import { accessToEvent, eventView, ownStatus, participant, requireAccess } from './eventView';
+import { accessToEvent, eventView, ownStatus, requireAccess, toParticipant } from './eventView';
 import type { Rule } from './recurrence';
-import { accessDenied, attendeeNotFound, eventNotFound, refusal } from './refusal';
 import {
   type Address,
   changeRule,
@@ -35,7 +35,7 @@ import {
   type Times,
 } from './series';
 import type { Session } from './session';
-import { nameOf, type StoredAttendee, type StoredEvent, sameEmail } from './world';
+import { isSameEmail, nameOf, type StoredAttendee, type StoredEvent } from './world';
 
 /** Input as received by resolvers: times are numbers, and omitted fields may be null. */
 export interface NewEvent {
@@ -80,7 +80,7 @@ function toStoredTimes({ from, to, fullDay }: Times): Times {
   const cut = (time: number) => (fullDay ? Math.floor(time / MILLISEC_IN_DAY) * MILLISEC_IN_DAY : time);
   const times = { from: cut(from), to: cut(to), fullDay };
   if (times.to < times.from || (fullDay && times.to === times.from)) {
-    throw refusal('event must end after it starts', 'unprocessable_entity');
+    throw backendError('event must end after it starts', 'unprocessable_entity');
   }
   return times;
 }
@@ -90,7 +90,7 @@ function toLocation(location: Partial<EventLocation> | null | undefined): EventL
 }
 
 function toAttendee(session: Session, { email, role }: AttendeeInput): StoredAttendee {
-  if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw refusal(`"${email}" is no e-mail address`, 'invalid');
+  if (!/^[^\s@]+@[^\s@]+$/.test(email)) throw backendError(`"${email}" is no e-mail address`, 'invalid');
   return { email, role, name: nameOf(session.world, email), status: AttendeeStatus.NEEDS_ACTION };
 }
 
@@ -99,12 +99,12 @@ export function eventsBetween(
   session: Session,
   { from, to, calendars }: { from: number; to: number; calendars?: UID[] | null },
 ): Occurrence[] {
-  if (to < from) throw refusal('the range ends before it starts', 'invalid');
-  const shown = calendarsOf(session, true)
+  if (to < from) throw backendError('the range ends before it starts', 'invalid');
+  const visibleUIDs = calendarsOf(session, true)
     .map(({ uid }) => uid)
     .filter((uid) => !calendars || calendars.includes(uid));
   return session.world.events
-    .filter((event) => event.recurrenceID === null && shown.includes(event.calendar))
+    .filter((event) => event.recurrenceID === null && visibleUIDs.includes(event.calendar))
     .flatMap((event) => occurrencesBetween(session.world, event, from, to))
     .sort((a, b) => a.from - b.from || a.to - b.to);
 }
@@ -116,7 +116,7 @@ export function findEvent(session: Session, address: Address): Occurrence {
 }
 
 /** Returns the unanswered invitations from today on. For a series, only the next unanswered occurrence. */
-export function invitations(session: Session, startOfToday: number): Occurrence[] {
+export function findInvitations(session: Session, startOfToday: number): Occurrence[] {
   const { world } = session;
   const inAYear = startOfToday + 365 * MILLISEC_IN_DAY;
   return world.events
@@ -137,7 +137,7 @@ export function createEvent(session: Session, input: NewEvent) {
   const isAccepted = calendarsOf(session, true).includes(calendar);
   if (!isAccepted || !access || access === Access.READ) throw accessDenied();
   if (world.events.some(({ uid }) => uid === input.uid)) {
-    throw refusal('event already exists', 'unprocessable_entity');
+    throw backendError('event already exists', 'unprocessable_entity');
   }
   const organizer: StoredAttendee = {
     email,
@@ -145,7 +145,7 @@ export function createEvent(session: Session, input: NewEvent) {
     role: AttendeeRole.REQUIRED,
     status: AttendeeStatus.ACCEPTED,
   };
-  const invited = (input.attendees ?? []).filter((attendee) => !sameEmail(attendee.email, email));
+  const invited = (input.attendees ?? []).filter((attendee) => !isSameEmail(attendee.email, email));
   const event: StoredEvent = {
     uid: input.uid,
     calendar: input.calendar,
@@ -176,7 +176,7 @@ export function createEvent(session: Session, input: NewEvent) {
 /** Only responses and deletions support FOLLOWING. For other changes, clients have to split the series first. */
 function refuseFollowing(range: RecurrenceRange | null | undefined) {
   if (range === RecurrenceRange.FOLLOWING) {
-    throw refusal('a series is split before its following events are changed', 'unprocessable_entity');
+    throw backendError('a series is split before its following events are changed', 'unprocessable_entity');
   }
 }
 
@@ -184,12 +184,16 @@ function refuseFollowing(range: RecurrenceRange | null | undefined) {
 function requireOccurrence({ event, recurrenceID }: Occurrence, range: RecurrenceRange | null | undefined) {
   const isPart = range === RecurrenceRange.ONE || range === RecurrenceRange.FOLLOWING;
   if (isPart && event.recurrence && recurrenceID === null) {
-    throw refusal('a part of a series begins with an occurrence', 'unprocessable_entity');
+    throw backendError('a part of a series begins with an occurrence', 'unprocessable_entity');
   }
 }
 
 /** The stored events that a change covers: an exception, or a single event or series with its exceptions. */
-function covered(session: Session, address: Address, range?: RecurrenceRange | null): StoredEvent[] {
+function findCoveredEvents(
+  session: Session,
+  address: Address,
+  range?: RecurrenceRange | null,
+): StoredEvent[] {
   const { world } = session;
   const isOne = range === RecurrenceRange.ONE && address.recurrenceID != null;
   if (isOne) return [createOverride(world, address).event];
@@ -205,7 +209,7 @@ export function overrideEvent(session: Session, address: Address) {
 export function splitEvent(session: Session, address: Address, newUID: UID) {
   requireAccess(session, findEvent(session, address).event, Access.FULL);
   if (session.world.events.some(({ uid }) => uid === newUID)) {
-    throw refusal('event already exists', 'unprocessable_entity');
+    throw backendError('event already exists', 'unprocessable_entity');
   }
   session.splits.set(address.uid, newUID);
   return eventView(session, splitFromFollowing(session.world, address, newUID));
@@ -221,11 +225,11 @@ export function appendAttendee(
   requireAccess(session, findEvent(session, address).event, Access.WRITE);
   refuseFollowing(range);
   const attendee = toAttendee(session, input);
-  for (const event of covered(session, address, range)) {
-    const isInvited = event.attendees.some(({ email }) => sameEmail(email, input.email));
+  for (const event of findCoveredEvents(session, address, range)) {
+    const isInvited = event.attendees.some(({ email }) => isSameEmail(email, input.email));
     if (!isInvited) event.attendees.push({ ...attendee });
   }
-  return participant(attendee);
+  return toParticipant(attendee);
 }
 
 export function deleteAttendee(
@@ -237,16 +241,16 @@ export function deleteAttendee(
   const { event: shown } = findEvent(session, address);
   requireAccess(session, shown, Access.WRITE);
   refuseFollowing(range);
-  if (sameEmail(shown.organizer, email)) {
-    throw refusal('organizer cannot be deleted', 'unprocessable_entity');
+  if (isSameEmail(shown.organizer, email)) {
+    throw backendError('organizer cannot be deleted', 'unprocessable_entity');
   }
-  const events = covered(session, address, range);
-  const deleted = events.flatMap(({ attendees }) => attendees).find((item) => sameEmail(item.email, email));
+  const events = findCoveredEvents(session, address, range);
+  const deleted = events.flatMap(({ attendees }) => attendees).find((item) => isSameEmail(item.email, email));
   if (!deleted) throw attendeeNotFound();
   for (const event of events) {
-    event.attendees = event.attendees.filter((attendee) => !sameEmail(attendee.email, email));
+    event.attendees = event.attendees.filter((attendee) => !isSameEmail(attendee.email, email));
   }
-  return participant(deleted);
+  return toParticipant(deleted);
 }
 
 /** Reminders apply to the whole series, and to both parts if the same request has split it. */
@@ -294,23 +298,23 @@ export function updateEvent(
   change: EventChange,
 ) {
   const { world } = session;
-  const shown = findEvent(session, address);
-  requireAccess(session, shown.event, Access.FULL);
+  const occurrence = findEvent(session, address);
+  requireAccess(session, occurrence.event, Access.FULL);
   refuseFollowing(range);
-  requireOccurrence(shown, range);
+  requireOccurrence(occurrence, range);
   const fields = changedFields(change);
   const isMoved = [change.from, change.to, change.fullDay].some((value) => value != null);
   const times =
     isMoved &&
     toStoredTimes({
-      from: change.from ?? shown.from,
-      to: change.to ?? shown.to,
-      fullDay: change.fullDay ?? shown.event.fullDay,
+      from: change.from ?? occurrence.from,
+      to: change.to ?? occurrence.to,
+      fullDay: change.fullDay ?? occurrence.event.fullDay,
     });
   const userZone = session.user().timezone.name;
-  const series = shown.series ?? (shown.event.recurrence ? shown.event : null);
+  const series = occurrence.series ?? (occurrence.event.recurrence ? occurrence.event : null);
 
-  if (!series || (range === RecurrenceRange.ONE && shown.series)) {
+  if (!series || (range === RecurrenceRange.ONE && occurrence.series)) {
     const { event } = createOverride(world, address);
     Object.assign(event, fields, times && { ...times, zone: times.fullDay ? 'UTC' : userZone });
     return eventView(session, findOccurrence(world, address));
@@ -319,14 +323,16 @@ export function updateEvent(
   const before = structuredClone(series);
   for (const exception of exceptionsOf(world, series)) {
     // The open event always gets the change, because the user has made it there.
-    if (exception === shown.event) Object.assign(exception, fields);
+    if (exception === occurrence.event) Object.assign(exception, fields);
     else applyToException(exception, before, fields);
   }
   Object.assign(series, fields);
-  const old = shown.recurrenceID ?? series.from;
-  const moved = times ? moveSeries(world, series, old, times, userZone) : old;
-  session.moves.set(old, moved);
-  const recurrenceID = shown.recurrenceID === null ? null : moved;
+  const oldRecurrenceID = occurrence.recurrenceID ?? series.from;
+  const newRecurrenceID = times
+    ? moveSeries(world, series, oldRecurrenceID, times, userZone)
+    : oldRecurrenceID;
+  session.moves.set(oldRecurrenceID, newRecurrenceID);
+  const recurrenceID = occurrence.recurrenceID === null ? null : newRecurrenceID;
   return eventView(session, findOccurrence(world, { ...address, recurrenceID }));
 }
 
@@ -355,19 +361,20 @@ export function moveToCalendar(
 export function reactEvent(session: Session, reaction: Reaction) {
   const { world, email } = session;
   const { status, recurrenceRange, setDefaultReminders } = reaction;
-  const shown = findEvent(session, reaction);
-  requireAccess(session, shown.event, Access.WRITE);
-  const isInvited = shown.event.attendees.some((attendee) => sameEmail(attendee.email, email));
+  const occurrence = findEvent(session, reaction);
+  requireAccess(session, occurrence.event, Access.WRITE);
+  const isInvited = occurrence.event.attendees.some((attendee) => isSameEmail(attendee.email, email));
   if (!isInvited) throw attendeeNotFound();
-  const since = recurrenceRange === RecurrenceRange.FOLLOWING ? shown.recurrenceID : null;
+  const since = recurrenceRange === RecurrenceRange.FOLLOWING ? occurrence.recurrenceID : null;
   const isLater = (event: StoredEvent) => event.recurrenceID !== null && event.recurrenceID >= (since ?? 0);
 
-  for (const event of covered(session, reaction, recurrenceRange)) {
+  for (const event of findCoveredEvents(session, reaction, recurrenceRange)) {
     if (since !== null && event.recurrenceID === null) {
       event.laterAnswers.push({ email, since, status });
     } else if (since === null || isLater(event)) {
-      event.laterAnswers = event.laterAnswers.filter((answer) => !sameEmail(answer.email, email));
-      for (const attendee of event.attendees) if (sameEmail(attendee.email, email)) attendee.status = status;
+      event.laterAnswers = event.laterAnswers.filter((answer) => !isSameEmail(answer.email, email));
+      for (const attendee of event.attendees)
+        if (isSameEmail(attendee.email, email)) attendee.status = status;
     }
     if (setDefaultReminders) event.reminders = findCalendar(session, event.calendar).reminders;
   }
@@ -378,14 +385,18 @@ export function reactEvent(session: Session, reaction: Reaction) {
 export function deleteEvent(session: Session, address: Deletion) {
   const { world } = session;
   const { recurrenceRange } = address;
-  const shown = findEvent(session, address);
-  requireAccess(session, shown.event, Access.WRITE);
-  requireOccurrence(shown, recurrenceRange);
-  const view = eventView(session, shown);
-  if (shown.series && shown.recurrenceID !== null && recurrenceRange === RecurrenceRange.ONE) {
+  const occurrence = findEvent(session, address);
+  requireAccess(session, occurrence.event, Access.WRITE);
+  requireOccurrence(occurrence, recurrenceRange);
+  const view = eventView(session, occurrence);
+  if (occurrence.series && occurrence.recurrenceID !== null && recurrenceRange === RecurrenceRange.ONE) {
     removeOccurrence(world, address);
-  } else if (shown.series && shown.recurrenceID !== null && recurrenceRange === RecurrenceRange.FOLLOWING) {
-    endBefore(world, shown.series, shown.recurrenceID);
+  } else if (
+    occurrence.series &&
+    occurrence.recurrenceID !== null &&
+    recurrenceRange === RecurrenceRange.FOLLOWING
+  ) {
+    endBefore(world, occurrence.series, occurrence.recurrenceID);
   } else {
     removeStored(world, findStored(world, address));
   }

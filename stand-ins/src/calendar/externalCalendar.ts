@@ -1,11 +1,11 @@
 import { EventSource, RecurrenceFreq } from '@quillon/calendar-api';
+import { backendError } from './backendError';
 import { createPlanner } from './planner';
-import { refusal } from './refusal';
 import type { Session } from './session';
 import type { StoredCalendar } from './world';
 
 /** Links aren't fetched. Instead, a word in the link decides which error the import fails with. */
-const faults: [pattern: RegExp, message: string][] = [
+const importErrors: [pattern: RegExp, message: string][] = [
   [/missing|404/i, 'cannot get remote file'],
   [/huge|big/i, 'remote file is too big'],
   [/many/i, 'too many events in remote file'],
@@ -15,15 +15,15 @@ const faults: [pattern: RegExp, message: string][] = [
 /** Throws if a link can't be imported. */
 export function checkExternalCalendar({ world, email }: Session, url: string) {
   if (!URL.canParse(url) && !URL.canParse(`https://${url}`)) {
-    throw refusal('cannot get remote file', 'unprocessable_entity');
+    throw backendError('cannot get remote file', 'unprocessable_entity');
   }
-  const fault = faults.find(([pattern]) => pattern.test(url));
-  if (fault) throw refusal(fault[1], 'unprocessable_entity');
+  const importError = importErrors.find(([pattern]) => pattern.test(url));
+  if (importError) throw backendError(importError[1], 'unprocessable_entity');
   const isKnown = world.calendars.some(({ sync, owner }) => sync?.URL === url && owner.email === email);
-  if (isKnown) throw refusal('external_calendar already exists', 'unprocessable_entity');
+  if (isKnown) throw backendError('external_calendar already exists', 'unprocessable_entity');
 }
 
-/** Adds the same events for every link: the timetable of a football club. */
+/** Adds the same events for every link: the timetable of a sports club. */
 export function importEvents({ world, user }: Session, { uid }: StoredCalendar) {
   const { timed } = createPlanner(world, user().timezone.name);
   for (const [day, title] of [

@@ -10,7 +10,7 @@ import { ownStatus } from './eventView';
 import { hash } from './hash';
 import { type Address, type Occurrence, occurrencesBetween } from './series';
 import type { Session } from './session';
-import { nameOf, sameEmail } from './world';
+import { isSameEmail, nameOf } from './world';
 import { fromWall, toWall } from './zone';
 
 interface Interval {
@@ -50,17 +50,21 @@ function reservesTime(session: Session, occurrence: Occurrence, email: string): 
     !event.fullDay &&
     !!calendar?.freebusyEnabled &&
     calendar.type === CalendarType.PERSONAL &&
-    event.attendees.some((attendee) => sameEmail(attendee.email, email)) &&
+    event.attendees.some((attendee) => isSameEmail(attendee.email, email)) &&
     ownStatus({ ...session, email }, occurrence) !== AttendeeStatus.DECLINED
   );
 }
 
 /** Returns the user's other events at the time of an event. */
-export function intersecting(session: Session, address: Address, onlyTimeReserved: boolean): Occurrence[] {
-  const asked = findEvent(session, address);
-  return eventsBetween(session, asked).filter(
+export function findIntersectingEvents(
+  session: Session,
+  address: Address,
+  onlyTimeReserved: boolean,
+): Occurrence[] {
+  const occurrence = findEvent(session, address);
+  return eventsBetween(session, occurrence).filter(
     (other) =>
-      other.event.uid !== asked.event.uid &&
+      other.event.uid !== occurrence.event.uid &&
       (!onlyTimeReserved || reservesTime(session, other, session.email)),
   );
 }

@@ -11,7 +11,7 @@ export function hash(text: string): number {
   return (value >>> 0) / 2 ** 32;
 }
 
-/** Creates an id from a name, so that end-to-end tests and links still work after a restart. */
+/** Creates an id from a name, so that links still work after a restart. */
 export function uidOf(name: string): string {
   const digits = Array.from({ length: 32 }, (_, index) =>
     Math.floor(hash(`${index}:${name}`) * 16).toString(16),

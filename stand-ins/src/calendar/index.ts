@@ -1,6 +1,6 @@
 import type { EventAttach } from '@quillon/calendar-api';
 import { execute, GraphQLError, type GraphQLFormattedError, parse, validate } from 'graphql';
-import { refusal } from './refusal';
+import { backendError } from './backendError';
 import { root } from './root';
 import { schema } from './schema';
 import type { Session } from './session';
@@ -18,14 +18,14 @@ export interface CalendarRequest {
   operationName?: string;
 }
 
-export interface CalendarAnswer {
+export interface CalendarResponse {
   status: number;
   body: { data?: unknown; errors?: GraphQLFormattedError[] };
 }
 
 export interface CalendarBackend {
   /** Runs a request as the signed-in user. Resolves with the status and body of the HTTP response. */
-  execute(request: CalendarRequest): Promise<CalendarAnswer>;
+  execute(request: CalendarRequest): Promise<CalendarResponse>;
   /** All people whom the user can find, for the address book, the messenger's contacts and avatars. */
   people: WorldPerson[];
   userEmail: string;
@@ -33,7 +33,7 @@ export interface CalendarBackend {
   attaches: EventAttach[];
 }
 
-function refuse(errors: readonly GraphQLError[]): CalendarAnswer {
+function toErrorResponse(errors: readonly GraphQLError[]): CalendarResponse {
   return { status: 400, body: { errors: errors.map((error) => error.toJSON()) } };
 }
 
@@ -51,7 +51,7 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
         email: email || user.email,
         user() {
           const found = world.users.get(session.email.toLowerCase());
-          if (!found) throw refusal('user not exists', 'not_found');
+          if (!found) throw backendError('user not exists', 'not_found');
           return found;
         },
         splits: new Map(),
@@ -62,10 +62,10 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
       try {
         document = parse(query);
       } catch (error) {
-        return refuse([error instanceof GraphQLError ? error : new GraphQLError(String(error))]);
+        return toErrorResponse([error instanceof GraphQLError ? error : new GraphQLError(String(error))]);
       }
-      const faults = validate(schema, document);
-      if (faults.length > 0) return refuse(faults);
+      const validationErrors = validate(schema, document);
+      if (validationErrors.length > 0) return toErrorResponse(validationErrors);
 
       const { data, errors = [] } = await execute({
         schema,

@@ -51,7 +51,7 @@ const lastNames = [
 ];
 
 /** Attendees for a meeting of hundreds. */
-export function crowd(size: number): StoredAttendee[] {
+export function createAttendees(size: number): StoredAttendee[] {
   const statuses = Object.values(AttendeeStatus);
   return Array.from({ length: size }, (_, index) => ({
     email: mail(`staff${index + 1}`),

@@ -7,7 +7,7 @@ import {
   type UID,
 } from '@quillon/calendar-api';
 import { uidOf } from './hash';
-import { nameOf, type StoredEvent, sameEmail, type World } from './world';
+import { isSameEmail, nameOf, type StoredEvent, type World } from './world';
 import { fromWall, toWall } from './zone';
 
 /** Fields of an event besides its title and time. `guests` maps e-mails to their responses. */
@@ -37,7 +37,7 @@ export interface Planner {
   fullDay(calendar: UID, title: string, day: number, days: number, details?: Details): StoredEvent;
 }
 
-/** Adds events to a world. Their days are relative to today. */
+/** Returns functions that add events to a world. */
 export function createPlanner(world: World, zone: string): Planner {
   const today = Math.floor(toWall(world.now(), zone) / MILLISEC_IN_DAY);
 
@@ -49,7 +49,7 @@ export function createPlanner(world: World, zone: string): Planner {
   ): StoredEvent {
     const owner = world.calendars.find(({ uid }) => uid === calendar)?.owner;
     const organizer = details.organizer ?? owner?.email ?? '';
-    const guests = Object.entries(details.guests ?? {}).filter(([email]) => !sameEmail(email, organizer));
+    const guests = Object.entries(details.guests ?? {}).filter(([email]) => !isSameEmail(email, organizer));
     const namesakes = world.events.filter((event) => event.calendar === calendar && event.title === title);
     const event: StoredEvent = {
       uid: uidOf(`${calendar} ${title} ${namesakes.length}`),

@@ -22,7 +22,7 @@ function weekdayNumbers(weekdays: NonNullable<Rule['weekdays']>): number[] {
 function daysInMonth(rule: Rule, year: number, month: number, startDay: number): number[] {
   const length = new Date(Date.UTC(year, month + 1, 0)).getUTCDate();
   const days = Array.from({ length }, (_, index) => Date.UTC(year, month, index + 1));
-  const wanted = (day: number, index: number): boolean => {
+  const isIncluded = (day: number, index: number): boolean => {
     if (rule.monthdays?.length) return rule.monthdays.includes(index + 1);
     if (!rule.weekdays?.length) return index + 1 === startDay;
     return rule.weekdays.some(({ day: name, offset }) => {
@@ -33,10 +33,10 @@ function daysInMonth(rule: Rule, year: number, month: number, startDay: number):
         : Math.ceil((length - index) / 7) === Math.abs(offset);
     });
   };
-  return days.filter(wanted);
+  return days.filter(isIncluded);
 }
 
-/** The days of the n-th period (day, week, month or year) counted from the start. */
+/** The days on which the rule falls in the n-th period (day, week, month or year), counted from the start. */
 function daysInPeriod(rule: Rule, start: number, period: number): number[] {
   const date = new Date(start);
   const [year, month, startDay] = [date.getUTCFullYear(), date.getUTCMonth(), date.getUTCDate()];
@@ -49,9 +49,9 @@ function daysInPeriod(rule: Rule, start: number, period: number): number[] {
     }
     case RecurrenceFreq.WEEKLY: {
       const monday = firstDay - ((weekdayOf(firstDay) + 6) % 7) * MILLISEC_IN_DAY;
-      const wanted = rule.weekdays?.length ? weekdayNumbers(rule.weekdays) : [weekdayOf(firstDay)];
+      const weekdays = rule.weekdays?.length ? weekdayNumbers(rule.weekdays) : [weekdayOf(firstDay)];
       const week = Array.from({ length: 7 }, (_, index) => monday + (period * 7 + index) * MILLISEC_IN_DAY);
-      return week.filter((day) => wanted.includes(weekdayOf(day)));
+      return week.filter((day) => weekdays.includes(weekdayOf(day)));
     }
     case RecurrenceFreq.MONTHLY: {
       const first = new Date(Date.UTC(year, month + period, 1));
@@ -64,12 +64,12 @@ function daysInPeriod(rule: Rule, start: number, period: number): number[] {
   }
 }
 
-/** Whether the rule itself includes the day, and not only because the series starts on it. */
+/** Whether the rule includes the start of its series, which `recurrenceStarts` returns in any case. */
 export const fallsOn = (rule: Rule, wall: number): boolean =>
   daysInPeriod(rule, wall, 0).includes(startOfDay(wall));
 
 /** Adds an explicit day to a yearly rule that would otherwise use the day on which its series starts. */
-export function nameDayOfYear(rule: Rule, wall: number): Rule {
+export function addExplicitDay(rule: Rule, wall: number): Rule {
   if (rule.freq !== RecurrenceFreq.YEARLY || rule.monthdays?.length || rule.weekdays?.length) return rule;
   const day = new Date(wall);
   return { ...rule, monthdays: [day.getUTCDate()], months: [day.getUTCMonth()] };
@@ -112,10 +112,10 @@ function startOfPeriod(freq: RecurrenceFreq, start: number, period: number): num
   }
 }
 
-export const nearest = (times: number[], wanted: number): number =>
+export const nearest = (times: number[], target: number): number =>
   times.reduce(
-    (best, time) => (Math.abs(time - wanted) < Math.abs(best - wanted) ? time : best),
-    times[0] ?? wanted,
+    (best, time) => (Math.abs(time - target) < Math.abs(best - target) ? time : best),
+    times[0] ?? target,
   );
 
 /** Returns the day's week in its month. The last week is -1 if `isFromEnd` is set or if it is the fifth. */

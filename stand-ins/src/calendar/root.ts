@@ -13,15 +13,15 @@ import {
   type UpdateRemindersInput,
   type UpdateUserInput,
 } from '@quillon/calendar-api';
+import { backendError } from './backendError';
 import * as calendars from './calendars';
 import * as events from './events';
-import { eventView, page } from './eventView';
+import { eventView, paginate } from './eventView';
 import { checkExternalCalendar, importEvents } from './externalCalendar';
-import { type FreebusyRequest, freebusy, intersecting } from './freebusy';
+import { type FreebusyRequest, findIntersectingEvents, freebusy } from './freebusy';
 import { uidOf } from './hash';
 import { holidaysBetween } from './holidays';
 import type { Rule } from './recurrence';
-import { refusal } from './refusal';
 import type { Address } from './series';
 import type { Session } from './session';
 import { signUp } from './signUp';
@@ -64,12 +64,12 @@ const queries = {
   },
 
   inbox(_: object, session: Session) {
-    const invitations = events.invitations(session, startOfToday(session));
+    const invitations = events.findInvitations(session, startOfToday(session));
     return {
       events: {
         hasEvents: invitations.length > 0,
         connection: ({ first }: { first?: number | null }) =>
-          page(
+          paginate(
             invitations.map((item) => eventView(session, item)),
             first,
           ),
@@ -82,7 +82,7 @@ const queries = {
     session: Session,
   ) =>
     addresses.map((address) =>
-      intersecting(session, address, onlyTimeReserved).map((item) => eventView(session, item)),
+      findIntersectingEvents(session, address, onlyTimeReserved).map((item) => eventView(session, item)),
     ),
 
   freebusy: (request: FreebusyRequest, session: Session) => freebusy(session, request),
@@ -193,7 +193,7 @@ export const root = {
 
   createUser(_: object, { world, email }: Session) {
     if (world.users.has(email.toLowerCase())) {
-      throw refusal('user already exists', 'unprocessable_entity');
+      throw backendError('user already exists', 'unprocessable_entity');
     }
     return signUp(world, { email, name: nameOf(world, email) });
   },

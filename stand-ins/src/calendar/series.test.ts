@@ -26,7 +26,9 @@ let calendar: string;
 
 beforeEach(async () => {
   backend = createTestBackend({ set: 'empty', now, user: { timezone } });
-  const { calendars } = await backend.ask<{ calendars: { uid: string }[] }, object>('{ calendars { uid } }');
+  const { calendars } = await backend.request<{ calendars: { uid: string }[] }, object>(
+    '{ calendars { uid } }',
+  );
   calendar = calendars[0]?.uid ?? '';
 });
 
@@ -50,13 +52,13 @@ async function createSeries(changes: Partial<EventInput> = {}) {
     },
     ...changes,
   };
-  await backend.ask(CreateEventMutation, { input });
+  await backend.request(CreateEventMutation, { input });
 }
 
 /** Fetches the events from 25 February to 13 March with the client's query. Returns them as "day time title". */
 async function list(): Promise<string[]> {
   const range = { from: '2021-02-25T00:00:00Z', to: '2021-03-14T00:00:00Z' };
-  const { events } = await backend.ask(FetchEventsQuery, range);
+  const { events } = await backend.request(FetchEventsQuery, range);
   return events.map(({ from, title }) => `${String(from).slice(8, 16).replace('T', ' ')} ${title}`);
 }
 
@@ -88,8 +90,12 @@ const updateFollowing = `
 it('changes a daily series from its third occurrence on', async () => {
   await createSeries();
   const visit = { title: 'Приём гостей', from: '2021-03-04T12:00:00Z', to: '2021-03-04T13:00:00Z' };
-  await backend.ask(updateOne, { uri: uri('2021-03-04T07:00:00Z'), recurrenceRange: 'ONE', event: visit });
-  await backend.ask(updateFollowing, {
+  await backend.request(updateOne, {
+    uri: uri('2021-03-04T07:00:00Z'),
+    recurrenceRange: 'ONE',
+    event: visit,
+  });
+  await backend.request(updateFollowing, {
     oldUri: uri(third),
     newUID: 'LATER',
     uri: uri(third, 'LATER'),
@@ -106,13 +112,13 @@ it('changes a daily series from its third occurrence on', async () => {
     '05 08:00 Новая планёрка',
   ]);
   const attendeesOf = async (eventUID: string) => {
-    const { event } = await backend.ask(FetchAttendeesEventQuery, { eventUID, calendarUID: calendar });
+    const { event } = await backend.request(FetchAttendeesEventQuery, { eventUID, calendarUID: calendar });
     return event.attendeesConnection.edges.map(({ node }) => node.user.name);
   };
   expect(await attendeesOf('SERIES')).toEqual(['Анна Соколова']);
   expect(await attendeesOf('LATER')).toEqual(['Анна Соколова', 'Пётр Козлов']);
   for (const eventUID of ['SERIES', 'LATER']) {
-    const { event } = await backend.ask(FetchEventQuery, {
+    const { event } = await backend.request(FetchEventQuery, {
       eventUID,
       calendarUID: calendar,
       recurrentID: null,
@@ -124,15 +130,18 @@ it('changes a daily series from its third occurrence on', async () => {
 it('keeps an occurrence that was changed alone while the series moves around it', async () => {
   await createSeries();
   const event = { title: 'Планёрка с гостем', from: '2021-03-02T12:00:00Z', to: '2021-03-02T13:00:00Z' };
-  await backend.ask(updateOne, { uri: uri('2021-03-02T07:00:00Z'), recurrenceRange: 'ONE', event });
+  await backend.request(updateOne, { uri: uri('2021-03-02T07:00:00Z'), recurrenceRange: 'ONE', event });
   expect((await list())[1]).toBe('02 12:00 Планёрка с гостем');
 
-  const { event: answer } = await backend.ask<{ event: { recurrenceID: string } }, object>(updateAll, {
-    uri: uri(third),
-    recurrenceRange: 'ALL',
-    event: { title: 'Сверка', from: '2021-03-03T06:00:00Z', to: '2021-03-03T06:15:00Z' },
-  });
-  expect(answer.recurrenceID).toBe('20210303T060000Z');
+  const { event: updatedEvent } = await backend.request<{ event: { recurrenceID: string } }, object>(
+    updateAll,
+    {
+      uri: uri(third),
+      recurrenceRange: 'ALL',
+      event: { title: 'Сверка', from: '2021-03-03T06:00:00Z', to: '2021-03-03T06:15:00Z' },
+    },
+  );
+  expect(updatedEvent.recurrenceID).toBe('20210303T060000Z');
   expect(await list()).toEqual([
     '01 06:00 Сверка',
     '02 12:00 Планёрка с гостем',
@@ -148,7 +157,7 @@ it.each([
   [RecurrenceRange.ALL, []],
 ])('deletes %s from the third occurrence', async (recurrenceRange, days) => {
   await createSeries();
-  await backend.ask(DeleteEventMutation, {
+  await backend.request(DeleteEventMutation, {
     event: { uid: 'SERIES', calendar, recurrenceID: third, recurrenceRange },
   });
   expect((await list()).map((line) => line.slice(0, 2))).toEqual(days);
@@ -156,12 +165,14 @@ it.each([
 
 it('keeps the local time of a series when the clocks change', async () => {
   backend = createTestBackend({ set: 'empty', now, user: { timezone: { name: 'America/New_York' } } });
-  const { calendars } = await backend.ask<{ calendars: { uid: string }[] }, object>('{ calendars { uid } }');
+  const { calendars } = await backend.request<{ calendars: { uid: string }[] }, object>(
+    '{ calendars { uid } }',
+  );
   calendar = calendars[0]?.uid ?? '';
   // 10:00 in New York; summer time begins there on 14 March 2021.
   await createSeries({ from: '2021-03-12T15:00:00Z', to: '2021-03-12T15:30:00Z' });
   const range = { from: '2021-03-12T00:00:00Z', to: '2021-03-20T00:00:00Z' };
-  const { events } = await backend.ask(FetchEventsQuery, range);
+  const { events } = await backend.request(FetchEventsQuery, range);
   expect(events.map(({ from }) => String(from).slice(8, 13))).toEqual([
     '12T15',
     '13T15',
@@ -174,7 +185,7 @@ it('keeps the local time of a series when the clocks change', async () => {
 it('turns the first occurrence and all following ones into a single event', async () => {
   await createSeries();
   const first = '2021-03-01T07:00:00Z';
-  await backend.ask(
+  await backend.request(
     `mutation UpdateEvent(
       $uri: EventURI!, $oldUri: EventURI!, $newUID: UID!, $recurrenceInput: UpdateEventRecurrenceInput!
     ) {
@@ -194,7 +205,7 @@ it('cuts off the time of day of all-day events', async () => {
     from: '2021-03-04T21:00:00Z',
     to: '2021-03-05T21:00:00Z',
   });
-  const { event } = await backend.ask(FetchEventQuery, {
+  const { event } = await backend.request(FetchEventQuery, {
     eventUID: 'SERIES',
     calendarUID: calendar,
     recurrentID: null,
@@ -207,7 +218,7 @@ it('includes the organizer in the attendees and returns them in pages', async ()
   await createSeries({ attendees });
   const page = async (cursor?: string) => {
     const variables = { eventUID: 'SERIES', calendarUID: calendar, firstAttendees: 3, cursor };
-    return (await backend.ask(FetchAttendeesEventQuery, variables)).event.attendeesConnection;
+    return (await backend.request(FetchAttendeesEventQuery, variables)).event.attendeesConnection;
   };
   const first = await page();
   expect(first.edges.map(({ node }) => node.user.email)).toEqual([
@@ -242,7 +253,7 @@ it('runs the fields of a change in order and keeps what succeeded before a failu
 
 it('reports a missing event with the exact message that clients compare', async () => {
   const event = { uid: 'NOTHING', calendar };
-  await expect(backend.ask(DeleteEventMutation, { event })).rejects.toThrow(
+  await expect(backend.request(DeleteEventMutation, { event })).rejects.toThrow(
     /^event was not found by value $/,
   );
 });
@@ -251,13 +262,15 @@ it('applies a response to one invitation, to the following ones or to the whole 
   backend = createTestBackend({ now, user: { timezone } });
   const range = { from: '2021-03-01T00:00:00Z', to: '2021-03-22T00:00:00Z' };
   const read = async () =>
-    (await backend.ask(FetchEventsQuery, range)).events.filter(({ title }) => title === 'Разбор инцидентов');
+    (await backend.request(FetchEventsQuery, range)).events.filter(
+      ({ title }) => title === 'Разбор инцидентов',
+    );
   const react = async (index: number, status: AttendeeStatus, recurrenceRange: RecurrenceRange | null) => {
     const event = (await read())[index];
     if (!event) throw new Error('no such invitation');
     const { uid, recurrenceID } = event;
     const input = { uid, calendar: event.calendar.uid, recurrenceID, status, recurrenceRange };
-    await backend.ask(ReactEventMutation, { input });
+    await backend.request(ReactEventMutation, { input });
     return (await read()).map((item) => item.status);
   };
   const { ACCEPTED, DECLINED, NEEDS_ACTION, TENTATIVE } = AttendeeStatus;
@@ -272,15 +285,15 @@ const times = (day: string, from: string, to: string) => ({ from: at(day, from),
 const change =
   (recurrenceID: string, recurrenceRange: 'ONE' | 'ALL', event: object, uid?: string): Step =>
   () =>
-    backend.ask(updateAll, { uri: uri(recurrenceID, uid), recurrenceRange, event });
+    backend.request(updateAll, { uri: uri(recurrenceID, uid), recurrenceRange, event });
 const remove =
   (recurrenceID: string | null, recurrenceRange: RecurrenceRange): Step =>
   () =>
-    backend.ask(DeleteEventMutation, { event: { ...uri(recurrenceID), recurrenceRange } });
+    backend.request(DeleteEventMutation, { event: { ...uri(recurrenceID), recurrenceRange } });
 const repeat =
   (recurrenceID: string, recurrence: object | null, uid?: string): Step =>
   () =>
-    backend.ask(
+    backend.request(
       `mutation UpdateEvent($uri: EventURI!, $recurrenceInput: UpdateEventRecurrenceInput!) {
         recurrence: updateEventRecurrence(uri: $uri, input: $recurrenceInput) { ${address} }
       }`,
@@ -289,7 +302,7 @@ const repeat =
 const split =
   (recurrenceID: string): Step =>
   () =>
-    backend.ask(
+    backend.request(
       `mutation UpdateEvent($uri: EventURI!) { split: splitFromFollowing(uri: $uri, newUID: "LATER") { ${address} } }`,
       { uri: uri(recurrenceID) },
     );
@@ -305,7 +318,7 @@ const visit = change(at('03-03'), 'ONE', { title: 'Гости', ...times('03-03'
 // The expected occurrences are listed as "day start–end title", in UTC.
 it.each<[string, Partial<EventInput>, Step[], string[]]>([
   [
-    'a new title for all, given where an occurrence has times of its own, moves nothing',
+    'changing the title of the whole series from a moved occurrence keeps all times',
     {},
     [visit, change(at('03-04'), 'ONE', { title: 'Отчёт' }), change(at('03-03'), 'ALL', { title: 'Сверка' })],
     [
@@ -317,13 +330,13 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ],
   ],
   [
-    'new times for all, given where an occurrence has times of its own, hold for it and for all',
+    'changing the times of the whole series from a moved occurrence moves that one, too',
     { recurrence: { freq: RecurrenceFreq.DAILY, count: 3 } as EventInput['recurrence'] },
     [visit, change(at('03-03'), 'ALL', times('03-03', '14:00', '14:15')), remove(at('03-02', '14:00'), ONE)],
     ['03-01 14:00–14:15 Планёрка', '03-03 14:00–14:15 Гости'],
   ],
   [
-    'full days for all, given where an occurrence has times of its own, stay on their days',
+    'making the whole series all-day from a moved occurrence keeps all dates',
     { recurrence: { freq: RecurrenceFreq.DAILY, count: 3 } as EventInput['recurrence'] },
     [
       visit,
@@ -333,7 +346,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-01 00:00–00:00 Планёрка', '03-03 00:00–00:00 Гости'],
   ],
   [
-    'an occurrence changed alone splits off with its content, and becomes a single event with it',
+    'a changed occurrence keeps its title and times when it is split off and made a single event',
     {},
     [
       visit,
@@ -344,7 +357,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-01 07:00–07:30 Планёрка', '03-02 07:00–07:30 Планёрка', '03-03 12:00–13:00 Гости'],
   ],
   [
-    'another rule keeps what was changed or deleted alone on the days that it has, too',
+    'a new recurrence rule keeps changes and deletions on days that it still includes',
     {},
     [
       visit,
@@ -354,7 +367,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-01 07:00–07:30 Планёрка', '03-03 12:00–13:00 Гости', '03-07 07:00–07:30 Планёрка'],
   ],
   [
-    'another rule for all, given at a later occurrence, leaves no first one on a day that it lacks',
+    'a new rule set from a later occurrence removes the first one if it does not include that day',
     {},
     [
       repeat(at('03-03'), {
@@ -366,7 +379,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-03 07:00–07:30 Планёрка', '03-10 07:00–07:30 Планёрка'],
   ],
   [
-    'a day of the month that the first month lacks',
+    'moving a monthly series to a day that its first month lacks skips that month',
     { ...times('02-28', '07:00', '07:30'), recurrence: monthly as EventInput['recurrence'] },
     [
       change(at('03-28'), 'ONE', { title: 'Итоги' }),
@@ -376,7 +389,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['03-30 07:00–07:30 Итоги', '04-30 07:00–07:30 Планёрка'],
   ],
   [
-    'a weekday of the month that comes before the old one in some months',
+    'moving a monthly series to another weekday keeps a deletion whose new date is earlier',
     {
       ...times('02-08', '07:00', '07:30'),
       recurrence: { ...monthly, weekdays: [{ day: 'MO', offset: 2 }] } as EventInput['recurrence'],
@@ -385,7 +398,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
     ['02-09', '03-09', '04-13', '05-11'].map((day) => `${day} 07:00–07:30 Планёрка`),
   ],
   [
-    'nothing is done to occurrences that are not there, nor to a series in place of one of them',
+    'requests for missing occurrences fail instead of affecting the whole series',
     {},
     [
       remove(at('03-02'), ONE),
@@ -402,7 +415,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
   await createSeries(input);
   for (const step of steps) await step();
   const range = { from: '2021-01-01T00:00:00Z', to: '2021-06-20T00:00:00Z' };
-  const { events } = await backend.ask(FetchEventsQuery, range);
+  const { events } = await backend.request(FetchEventsQuery, range);
   const lines = events.map(({ from, to, title }) => {
     const [day, start] = String(from).slice(5, 16).split('T');
     return `${day} ${start}–${String(to).slice(11, 16)} ${title}`;
@@ -410,7 +423,7 @@ it.each<[string, Partial<EventInput>, Step[], string[]]>([
   expect(lines).toEqual(expected);
   // Each event can be fetched by its address, and no two events have the same address.
   for (const { uid, recurrenceID, from } of events) {
-    const { event } = await backend.ask(FetchEventQuery, {
+    const { event } = await backend.request(FetchEventQuery, {
       eventUID: uid,
       calendarUID: calendar,
       recurrentID: recurrenceID,

@@ -1,7 +1,7 @@
 import { MILLISEC_IN_DAY, type UID } from '@quillon/calendar-api';
-import { fallsOn, moveRule, nameDayOfYear, nearest, type Rule, recurrenceStarts } from './recurrence';
-import { eventNotFound } from './refusal';
-import { type StoredEvent, sameEmail, type World } from './world';
+import { eventNotFound } from './backendError';
+import { addExplicitDay, fallsOn, moveRule, nearest, type Rule, recurrenceStarts } from './recurrence';
+import { isSameEmail, type StoredEvent, type World } from './world';
 import { fromWall, toWall } from './zone';
 
 /** The address of an event; `recurrenceID` names an occurrence of a series. */
@@ -114,7 +114,7 @@ export function createOverride(world: World, address: Address): Occurrence {
   };
   for (const { email, status } of answers) {
     for (const attendee of exception.attendees) {
-      if (sameEmail(attendee.email, email)) attendee.status = status;
+      if (isSameEmail(attendee.email, email)) attendee.status = status;
     }
   }
   world.events.push(exception);
@@ -126,12 +126,12 @@ function remove(world: World, events: StoredEvent[]) {
 }
 
 /** Later than the last occurrence of any series with an end. */
-const FAR = Date.UTC(2200);
+const FAR_FUTURE = Date.UTC(2200);
 
 /** Removes a series if it has no occurrences left, because it would stay stored without being visible. */
 function removeIfEmpty(world: World, series: StoredEvent) {
   if (!series.recurrence?.count && !series.recurrence?.until) return;
-  const isEmpty = startsUntil(series, FAR).every((start) => series.deleted.includes(start));
+  const isEmpty = startsUntil(series, FAR_FUTURE).every((start) => series.deleted.includes(start));
   if (isEmpty) removeStored(world, series);
 }
 
@@ -192,15 +192,16 @@ export function splitFromFollowing(world: World, address: Address, newUID: UID):
  */
 export function changeRule(world: World, series: StoredEvent, opened: number, rule: Rule | null): Occurrence {
   const [first, day] = [toWall(series.from, series.zone), toWall(opened, series.zone)];
-  const recurrence = rule && first !== day ? nameDayOfYear(rule, day) : rule;
+  const recurrence = rule && first !== day ? addExplicitDay(rule, day) : rule;
   series.recurrence = recurrence;
   const isFirstSkipped = recurrence !== null && first !== day && !fallsOn(recurrence, first);
-  const isThere = (start: number) => hasStart(series, start) && !(isFirstSkipped && start === series.from);
-  series.deleted = series.deleted.filter(isThere);
+  const hasOccurrenceAt = (start: number) =>
+    hasStart(series, start) && !(isFirstSkipped && start === series.from);
+  series.deleted = series.deleted.filter(hasOccurrenceAt);
   if (isFirstSkipped) series.deleted.push(series.from);
   remove(
     world,
-    exceptionsOf(world, series).filter((event) => !isThere(event.recurrenceID ?? event.from)),
+    exceptionsOf(world, series).filter((event) => !hasOccurrenceAt(event.recurrenceID ?? event.from)),
   );
   const isFirstThere = recurrence !== null && !series.deleted.includes(series.from);
   return findOccurrence(world, { ...series, recurrenceID: isFirstThere ? series.from : null });
@@ -239,7 +240,7 @@ export function moveSeries(
   Object.assign(series, { to: series.from + length, fullDay, zone });
 
   /** Finds an occurrence's new start, which may differ from the shifted one, because months differ in length. */
-  const follow = (start: number) =>
+  const findNewStart = (start: number) =>
     nearest(startsUntil(series, shift(start) + 31 * MILLISEC_IN_DAY), shift(start));
   const isUnmoved = (event: StoredEvent) =>
     event.fullDay === before.fullDay &&
@@ -247,13 +248,13 @@ export function moveSeries(
     event.to - event.from === before.to - before.from;
   for (const event of exceptionsOf(world, series)) {
     const old = event.recurrenceID ?? event.from;
-    const start = follow(old);
+    const start = findNewStart(old);
     if (old === recurrenceID || isUnmoved(event)) {
       Object.assign(event, { from: start, to: start + length, fullDay, zone });
     }
     event.recurrenceID = start;
   }
-  series.deleted = before.deleted.map(follow);
+  series.deleted = before.deleted.map(findNewStart);
   series.laterAnswers = before.laterAnswers.map((answer) => ({ ...answer, since: shift(answer.since) }));
-  return follow(recurrenceID);
+  return findNewStart(recurrenceID);
 }

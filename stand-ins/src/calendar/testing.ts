@@ -1,17 +1,17 @@
 import type { TypedDocument } from '@quillon/calendar-api';
 import { print } from 'graphql';
-import { type CalendarAnswer, createCalendarBackend, type WorldOptions } from './index';
+import { type CalendarResponse, createCalendarBackend, type WorldOptions } from './index';
 
 /** Creates a back end for one test, with helpers for requests. */
 export function createTestBackend(options?: WorldOptions) {
   const backend = createCalendarBackend(options);
 
-  function send(query: string, variables?: Record<string, unknown>, email = ''): Promise<CalendarAnswer> {
+  function send(query: string, variables?: Record<string, unknown>, email = ''): Promise<CalendarResponse> {
     return backend.execute({ email, query, variables });
   }
 
   /** Sends a request and returns its data. Throws if the response has errors. */
-  async function ask<Data, Variables extends object>(
+  async function request<Data, Variables extends object>(
     document: TypedDocument<Data, Variables> | string,
     variables?: Variables,
   ): Promise<Data> {
@@ -21,5 +21,5 @@ export function createTestBackend(options?: WorldOptions) {
     return body.data as Data;
   }
 
-  return { backend, send, ask };
+  return { backend, send, request };
 }

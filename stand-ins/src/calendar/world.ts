@@ -98,7 +98,7 @@ export interface World {
   events: StoredEvent[];
 }
 
-export function sameEmail(one: string, other: string): boolean {
+export function isSameEmail(one: string, other: string): boolean {
   return one.toLowerCase() === other.toLowerCase();
 }
 
@@ -106,7 +106,7 @@ export function sameEmail(one: string, other: string): boolean {
 export function nameOf(world: World, email: string): string {
   return (
     world.users.get(email.toLowerCase())?.name ??
-    world.people.find((person) => sameEmail(person.email, email))?.name ??
+    world.people.find((person) => isSameEmail(person.email, email))?.name ??
     ''
   );
 }

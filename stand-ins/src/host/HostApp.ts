@@ -22,7 +22,7 @@ export class HostApp {
   readonly views: (WebView | string)[] = [];
   notice = '';
 
-  /** `draw` is called after every change, with the message that caused it, if any. */
+  /** `draw` is called after each message of a client, with that message, and when a view opens or closes. */
   constructor(
     readonly launch: URLSearchParams,
     private readonly draw: (message?: HostMessage) => void,
@@ -52,7 +52,7 @@ export class HostApp {
         this.messages.push(message);
         if (!this.failing[name]) method(view, ...(args as never[]));
         this.draw(message);
-        if (this.failing[name]) throw new Error(`${name} fails, as it was told to`);
+        if (this.failing[name]) throw new Error(`${name} is set to fail`);
       };
       return [name, call];
     });
@@ -86,7 +86,7 @@ export class HostApp {
       if (!address.searchParams.has(name)) address.searchParams.set(name, value);
     }
     const view = new WebView(address.href);
-    view.frame.addEventListener('load', () => this.giveTokenUnasked(view));
+    view.frame.addEventListener('load', () => this.sendUnrequestedToken(view));
     this.views.push(view);
     this.draw();
   }
@@ -96,11 +96,11 @@ export class HostApp {
     return (await fetch(`/host/token?scheme=${scheme}`, { method: 'POST' })).text();
   }
 
-  private giveTokenUnasked(view: WebView): void {
-    if (isMessenger(this.launch.get('source')) && !this.silent.unaskedTokens) this.giveToken(view);
+  private sendUnrequestedToken(view: WebView): void {
+    if (isMessenger(this.launch.get('source')) && !this.silent.unaskedTokens) this.sendToken(view);
   }
 
-  private async giveToken(view: WebView): Promise<void> {
+  private async sendToken(view: WebView): Promise<void> {
     if (this.silent.tokens) return;
     try {
       view.fire('SetOauthToken', await this.fetchToken());
@@ -116,14 +116,14 @@ export class HostApp {
   }
 
   /** Responds asynchronously, because the client only listens for the response after it has sent the request. */
-  private answerRead(view: WebView, key: string): void {
+  private sendReadResult(view: WebView, key: string): void {
     if (!this.silent.storage) {
       setTimeout(() => view.fire('ReadDataResult', { key, data: storage.read(key) }));
     }
   }
 
   private readonly methods: Record<string, Method> = {
-    onAppLoaded: (view) => this.giveTokenUnasked(view),
+    onAppLoaded: (view) => this.sendUnrequestedToken(view),
     SendLog() {},
     Pong() {},
     ShowSpinner(view) {
@@ -151,9 +151,9 @@ export class HostApp {
     },
     ClosePopup: () => this.closeTop(),
     HandleAuthError: (view) => void this.renewLogin(view),
-    RefreshOauthToken: (view) => void this.giveToken(view),
-    ReadData: (view, { key }: { key: string }) => this.answerRead(view, key),
-    ReadDataV2: (view, key: string) => this.answerRead(view, key),
+    RefreshOauthToken: (view) => void this.sendToken(view),
+    ReadData: (view, { key }: { key: string }) => this.sendReadResult(view, key),
+    ReadDataV2: (view, key: string) => this.sendReadResult(view, key),
     StoreData: (_view, { key, data }: { key: string; data: string }) => storage.write(key, data),
     StoreDataV2: (_view, key: string, data: string) => storage.write(key, data),
     ClearData: () => storage.clear(),

@@ -1,17 +1,17 @@
 import type { World } from '../World';
-import type { Answer, Exchange, Head } from './exchange';
+import type { Exchange, Head, RouteResponse } from './exchange';
 
 export interface Route {
   /** Name of the server in the request log. */
   server: string;
   method: 'GET' | 'POST' | 'PUT' | 'ANY';
-  /** An exact path, or a pattern whose groups are passed to `answer`. */
+  /** An exact path, or a pattern whose groups are passed to `respond`. */
   path: string | RegExp;
   /** The body may be too large for a string, so only its length is kept. */
   isUpload?: boolean;
   /** Parses a body that isn't JSON for the request log. */
   readBody?(text: string): unknown;
-  answer(exchange: Exchange, world: World, groups: string[]): Answer | Promise<Answer>;
+  respond(exchange: Exchange, world: World, groups: string[]): RouteResponse | Promise<RouteResponse>;
 }
 
 export interface RouteMatch {

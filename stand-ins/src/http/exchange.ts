@@ -18,7 +18,7 @@ export interface Exchange extends Head {
   body: unknown;
 }
 
-export interface Answer {
+export interface RouteResponse {
   status?: number;
   headers?: Record<string, string | string[]>;
   body?: string | Buffer;
@@ -75,7 +75,7 @@ export const fieldOf = (value: unknown, name: string): unknown =>
 
 const typed =
   (type: string) =>
-  (body: string | Buffer, rest: Omit<Answer, 'body'> = {}): Answer => ({
+  (body: string | Buffer, rest: Omit<RouteResponse, 'body'> = {}): RouteResponse => ({
     ...rest,
     headers: { 'content-type': type, ...rest.headers },
     body,
@@ -87,11 +87,12 @@ export const style = typed('text/css; charset=utf-8');
 export const svg = typed('image/svg+xml');
 export const plain = typed('text/plain; charset=utf-8');
 
-export const json = (value: unknown, rest: Omit<Answer, 'body'> = {}): Answer =>
+export const json = (value: unknown, rest: Omit<RouteResponse, 'body'> = {}): RouteResponse =>
   typed('application/json; charset=utf-8')(JSON.stringify(value), rest);
 
 /** Response to an invalid request. `reason` is for the developer of the client. */
-export const refuse = (status: number, reason: string): Answer => json({ error: reason }, { status });
+export const jsonError = (status: number, reason: string): RouteResponse =>
+  json({ error: reason }, { status });
 
 /** Serializes a value so that it can safely be used inside a `<script>` element. */
 export const inScript = (value: unknown): string => JSON.stringify(value).replaceAll('<', '\\u003c');

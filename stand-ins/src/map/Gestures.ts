@@ -22,7 +22,7 @@ interface Handlers {
 }
 
 /** In px. Smaller movements of a finger don't start a gesture. */
-const SLACK = 4;
+const MIN_DRAG_DISTANCE = 4;
 
 const gripOf = ([first, second = first]: Point[]) => {
   const [[x1, y1], [x2, y2]] = [first!, second!];
@@ -62,7 +62,7 @@ export function listenToGestures(stage: Stage, handlers: Handlers, interrupt: ()
     stage.finish(event);
   }
 
-  function letGo(event: PointerEvent): void {
+  function handlePointerEnd(event: PointerEvent): void {
     if (fingers.delete(event.pointerId)) endGesture(event);
   }
 
@@ -71,13 +71,13 @@ export function listenToGestures(stage: Stage, handlers: Handlers, interrupt: ()
     endGesture(event);
     fingers.set(event.pointerId, pointOf(event));
   });
-  window.addEventListener('pointerup', letGo);
-  window.addEventListener('pointercancel', letGo);
+  window.addEventListener('pointerup', handlePointerEnd);
+  window.addEventListener('pointercancel', handlePointerEnd);
   window.addEventListener('pointermove', (event) => {
     const last = fingers.get(event.pointerId);
     if (!last) return;
     const point = pointOf(event);
-    if (!hasMoved && Math.hypot(point[0] - last[0], point[1] - last[1]) < SLACK) return;
+    if (!hasMoved && Math.hypot(point[0] - last[0], point[1] - last[1]) < MIN_DRAG_DISTANCE) return;
     hasMoved = true;
     const before = gripOf([...fingers.values()]);
     fingers.set(event.pointerId, point);

@@ -109,7 +109,7 @@ export class GravlinMap {
     const padding = flight.padding
       ? { top: 0, left: 0, right: 0, bottom: 0, ...flight.padding }
       : from.padding;
-    if (![zoom, turn, ...center].every(Number.isFinite)) throw new Error('No such place to fly to');
+    if (![zoom, turn, ...center].every(Number.isFinite)) throw new Error('Invalid camera position');
 
     const changes: Change[] = ['move'];
     if (zoom !== from.zoom) changes.push('zoom');
@@ -182,24 +182,24 @@ export class GravlinMap {
   }
 
   addSource(id: string, source: Source): this {
-    if (this.#stage.sources.has(id)) throw new Error(`There is a source "${id}" already`);
-    if (source.type !== 'geojson') throw new Error(`Sources of type "${source.type}" are unknown here`);
+    if (this.#stage.sources.has(id)) throw new Error(`The source "${id}" already exists`);
+    if (source.type !== 'geojson') throw new Error(`Unsupported source type "${source.type}"`);
     this.#stage.sources.set(id, { ...source });
     return this;
   }
 
   removeSource(id: string): this {
     const { sources, layers } = this.#stage;
-    if ([...layers.values()].some(({ source }) => source === id)) throw `A layer draws the source "${id}"`;
+    if ([...layers.values()].some(({ source }) => source === id)) throw `The source "${id}" is in use`;
     if (!sources.delete(id)) throw `There is no source "${id}"`;
     return this;
   }
 
   addLayer(layer: Layer): this {
     const { sources, layers } = this.#stage;
-    if (layers.has(layer.id)) throw new Error(`There is a layer "${layer.id}" already`);
+    if (layers.has(layer.id)) throw new Error(`The layer "${layer.id}" already exists`);
     if (!sources.has(layer.source)) throw new Error(`There is no source "${layer.source}"`);
-    if (!['line', 'fill'].includes(layer.type)) throw new Error(`Layers "${layer.type}" are unknown here`);
+    if (!['line', 'fill'].includes(layer.type)) throw new Error(`Unsupported layer type "${layer.type}"`);
     layers.set(layer.id, layer);
     this.#stage.redraw();
     return this;

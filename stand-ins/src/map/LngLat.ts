@@ -8,7 +8,7 @@ export class LngLat {
     readonly lng: number,
     readonly lat: number,
   ) {
-    if (!Number.isFinite(lng) || !(Math.abs(lat) <= 90)) throw new Error(`No position: ${lng}, ${lat}`);
+    if (!Number.isFinite(lng) || !(Math.abs(lat) <= 90)) throw new Error(`Invalid position: ${lng}, ${lat}`);
   }
 
   static from(value: LngLatLike): LngLat {

@@ -41,7 +41,7 @@ export class Marker {
   }
 
   addTo(map: GravlinMap): this {
-    if (!this.#position) throw new Error('A marker without a position cannot be on the map');
+    if (!this.#position) throw new Error('A marker needs a position before it can be added to a map');
     this.remove();
     this.#stage = stageOf(map);
     this.#stage.container.append(this.#holder);

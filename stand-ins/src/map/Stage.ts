@@ -46,7 +46,7 @@ export class Stage {
   }
 
   on(type: string, handler: (event: MapEvent) => void): void {
-    if (!eventTypes.includes(type)) throw new Error(`No event is called "${type}"`);
+    if (!eventTypes.includes(type)) throw new Error(`Unknown event type "${type}"`);
     this.handlers.set(type, [...(this.handlers.get(type) ?? []), handler]);
   }
 

@@ -10,25 +10,25 @@ const mean = (numbers: number[]): number => numbers.reduce((sum, number) => sum 
 
 /** Clusters points that are within `radius` pixels of each other at an integer zoom level. */
 export function clusterPoints(features: PointFeature[], zoom: number, radius: number): PointFeature[] {
-  const reach = radius / worldSize({ zoom });
-  let free = features.map((feature, index) => {
+  const maxDistance = radius / worldSize({ zoom });
+  let remaining = features.map((feature, index) => {
     const [lng, lat] = feature.geometry.coordinates;
-    return { feature, index, place: toWorld({ lng, lat }) };
+    return { feature, index, position: toWorld({ lng, lat }) };
   });
   const grouped: PointFeature[] = [];
-  for (let first = free[0]; first; first = free[0]) {
-    const { feature, index, place } = first;
+  for (let first = remaining[0]; first; first = remaining[0]) {
+    const { feature, index, position } = first;
     const isNear = (other: typeof first) =>
-      Math.hypot(other.place[0] - place[0], other.place[1] - place[1]) <= reach;
-    const members = free.filter(isNear);
-    free = free.filter((other) => !isNear(other));
+      Math.hypot(other.position[0] - position[0], other.position[1] - position[1]) <= maxDistance;
+    const members = remaining.filter(isNear);
+    remaining = remaining.filter((other) => !isNear(other));
     if (members.length === 1) {
       grouped.push(feature);
       continue;
     }
     const center = fromWorld([
-      mean(members.map((member) => member.place[0])),
-      mean(members.map((member) => member.place[1])),
+      mean(members.map((member) => member.position[0])),
+      mean(members.map((member) => member.position[1])),
     ]);
     grouped.push({
       type: 'Feature',

@@ -51,19 +51,19 @@ export function toScreen(view: View, [x, y]: Point): Point {
 }
 
 /** Returns the vector on the world map from the view's centre to a point on the screen. */
-function wayTo(view: View, [x, y]: Point): Point {
+function vectorFromCenter(view: View, [x, y]: Point): Point {
   const [middleX, middleY] = middleOf(view);
   const [right, down] = turn([x - middleX, y - middleY], view.bearing);
   return [right / worldSize(view), down / worldSize(view)];
 }
 
 export function fromScreen(view: View, point: Point): Point {
-  const [right, down] = wayTo(view, point);
+  const [right, down] = vectorFromCenter(view, point);
   return [view.center[0] + right, view.center[1] + down];
 }
 
 /** Returns the view's centre for which `place` appears at `point` on the screen. */
 export function centerFor(view: View, place: Point, point: Point): Point {
-  const [right, down] = wayTo(view, point);
+  const [right, down] = vectorFromCenter(view, point);
   return [place[0] - right, place[1] - down];
 }

@@ -1,4 +1,4 @@
-// Settings that a deployment provides to the client. Here, all services are on the page's own origin.
+// Settings that a deployment provides to the client. Here, all services but the webmail are on the page's own origin.
 Object.assign(window, {
   AUTH_URL: `${location.origin}/cgi-bin/auth`,
   AVATAR_URL: `${location.origin}/avatars/pic?email=`,

@@ -1,4 +1,4 @@
-const STORED = 'browser/push-subscription';
+const STORAGE_KEY = 'browser/push-subscription';
 
 interface StoredSubscription {
   endpoint: string;
@@ -23,7 +23,7 @@ const keyOf = ({ applicationServerKey: key }: PushSubscriptionOptionsInit): stri
   return toText(ArrayBuffer.isView(key) ? new Uint8Array(key.buffer) : new Uint8Array(key));
 };
 
-const read = (): StoredSubscription | null => JSON.parse(localStorage.getItem(STORED) ?? 'null');
+const read = (): StoredSubscription | null => JSON.parse(localStorage.getItem(STORAGE_KEY) ?? 'null');
 
 const toSubscription = ({ endpoint, key }: StoredSubscription) => ({
   endpoint,
@@ -33,7 +33,7 @@ const toSubscription = ({ endpoint, key }: StoredSubscription) => ({
     // Simulates the browser's request to its push service.
     await new Promise((resolve) => setTimeout(resolve, 40));
     const isCurrent = read()?.endpoint === endpoint;
-    if (isCurrent) localStorage.removeItem(STORED);
+    if (isCurrent) localStorage.removeItem(STORAGE_KEY);
     return isCurrent;
   },
 });
@@ -67,7 +67,7 @@ export class BrowserPushManager {
     if (existing && existing.key !== key)
       throw new DOMException('Another key is in use', 'InvalidStateError');
     const subscription = existing ?? { endpoint: `https://push.localhost/send/${crypto.randomUUID()}`, key };
-    localStorage.setItem(STORED, JSON.stringify(subscription));
+    localStorage.setItem(STORAGE_KEY, JSON.stringify(subscription));
     return toSubscription(subscription);
   }
 }

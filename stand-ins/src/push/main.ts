@@ -15,14 +15,14 @@ const byId = (id: string) => document.getElementById(id)!;
 const launch = new URLSearchParams(window.location.search);
 const accounts = document.body.dataset.accounts?.split(' ') ?? [];
 
-const say = (text: string): void => {
+const addLogLine = (text: string): void => {
   const line = document.createElement('li');
   line.textContent = `${new Date().toLocaleTimeString('ru')} ${text}`;
   byId('events').prepend(line);
 };
 
 /** Sends a request to the push settings server. Throws the response body unless its `status` is 200. */
-const askSettings = async (query: string, init?: RequestInit): Promise<unknown> => {
+const requestSettings = async (query: string, init?: RequestInit): Promise<unknown> => {
   const answer = await (await fetch(`/push-settings${query}`, init)).json();
   if (answer.status !== 200) throw answer;
   return answer;
@@ -30,9 +30,9 @@ const askSettings = async (query: string, init?: RequestInit): Promise<unknown> 
 
 const hostMethods: Pick<Settings, 'getSubscriptionSettings' | 'setSubscriptionSettings'> = {
   getSubscriptionSettings: (application = '', email, token, platform) =>
-    askSettings(`?${new URLSearchParams({ application, email, token, platform })}`),
+    requestSettings(`?${new URLSearchParams({ application, email, token, platform })}`),
   setSubscriptionSettings: (subscriptions) =>
-    askSettings('', { method: 'POST', body: JSON.stringify(subscriptions) }),
+    requestSettings('', { method: 'POST', body: JSON.stringify(subscriptions) }),
 };
 
 /** Reads the options from the URL: `mode`, `interval` (in seconds), and `migrate` to migrate from the other mode. */
@@ -69,11 +69,11 @@ function readOptions(): SWBoxOptions {
 }
 
 /** Runs an action and shows its result on the page. */
-const tell = async (name: string, run: () => Promise<unknown> | undefined): Promise<void> => {
+const runAndLog = async (name: string, run: () => Promise<unknown> | undefined): Promise<void> => {
   try {
-    say(`${name}: ${JSON.stringify(await run()) ?? 'done'}`);
+    addLogLine(`${name}: ${JSON.stringify(await run()) ?? 'done'}`);
   } catch (error) {
-    say(`${name} failed: ${error instanceof Error ? error.message : JSON.stringify(error)}`);
+    addLogLine(`${name} failed: ${error instanceof Error ? error.message : JSON.stringify(error)}`);
   }
   drawAccounts();
 };
@@ -85,7 +85,7 @@ function drawAccounts(): void {
       const input = Object.assign(document.createElement('input'), {
         type: 'checkbox',
         checked: !!subscription?.data.active,
-        onchange: () => tell(email, () => subscription?.set({ active: input.checked })),
+        onchange: () => runAndLog(email, () => subscription?.set({ active: input.checked })),
       });
       const label = document.createElement('label');
       label.append(input, email);
@@ -104,7 +104,7 @@ function drawControls(): void {
     'all off': () => box.pushManager?.unsubscribeAll(),
   };
   for (const [textContent, run] of Object.entries(actions)) {
-    const onclick = () => tell(textContent, run);
+    const onclick = () => runAndLog(textContent, run);
     byId('actions').append(Object.assign(document.createElement('button'), { textContent, onclick }));
   }
 }
@@ -120,11 +120,11 @@ Object.assign(window, {
 const box = createServiceWorker({ email: launch.get('email') ?? accounts[0] ?? '', ...hostMethods });
 drawControls();
 // "?worker=/silent-sw" registers a worker that never responds.
-await tell('worker', async () => (await box.register(launch.get('worker') ?? '/sw')).scope);
+await runAndLog('worker', async () => (await box.register(launch.get('worker') ?? '/sw')).scope);
 box.config(readOptions());
-box.pushManager?.on('open', (context) => say(`push: ${JSON.stringify(context)}`));
-await tell('migration', () => box.pushManager?.migrate());
-const readAccounts = () => tell('accounts', () => box.pushManager?.updateAll());
+box.pushManager?.on('open', (context) => addLogLine(`push: ${JSON.stringify(context)}`));
+await runAndLog('migration', () => box.pushManager?.migrate());
+const readAccounts = () => runAndLog('accounts', () => box.pushManager?.updateAll());
 await readAccounts();
 window.addEventListener('online', readAccounts);
 document.body.dataset.ready = '';

@@ -10,7 +10,7 @@ export const calls: Route[] = [
     server: 'calls',
     method: 'POST',
     path: '/oauth-api/calls/api/v1/room',
-    answer: ({ headers }, { tokens }) =>
+    respond: ({ headers }, { tokens }) =>
       tokens.allowsHeader(headers.authorization, 'calls.api')
         ? json({
             url: `${CALLS_ORIGIN}/room/${randomBytes(6)

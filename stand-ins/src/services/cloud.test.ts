@@ -18,7 +18,7 @@ const reset = (set: string) =>
   fetch(`${server.origin}/__stand-ins/reset`, { method: 'POST', body: JSON.stringify({ set }) });
 beforeEach(() => reset('default'));
 
-async function ask(method: string, path: string, body?: string) {
+async function callCloud(method: string, path: string, body?: string) {
   const url = `${server.origin}/cloud-api/api/v1${path}`;
   const response = await fetch(url, { method, body, headers: { authorization } });
   return response.json();
@@ -26,7 +26,7 @@ async function ask(method: string, path: string, body?: string) {
 
 const folder = encodeURIComponent('Календарь');
 const upload = (name: string, body = 'text') =>
-  ask('PUT', `/private/create/${folder}/${encodeURIComponent(name)}`, body);
+  callCloud('PUT', `/private/create/${folder}/${encodeURIComponent(name)}`, body);
 
 /** Sends a file piece by piece, as a browser does. */
 async function uploadZeros(name: string, megabytes: number) {
@@ -43,30 +43,36 @@ async function uploadZeros(name: string, megabytes: number) {
 test('the cloud creates, publishes and deletes files once the licence is accepted', async () => {
   await reset('empty');
   const blocked = { error: 'CONDITION/BLOCKED' };
-  expect(await ask('POST', `/private/mkdir/${folder}`, '{}')).toEqual(blocked);
+  expect(await callCloud('POST', `/private/mkdir/${folder}`, '{}')).toEqual(blocked);
   expect(await upload('a.txt')).toEqual(blocked);
-  expect(await ask('GET', '/user/info')).toMatchObject({ agreed_la: false });
-  await ask('POST', '/user/agree-la', '{}');
-  expect(await ask('GET', '/user/info')).toMatchObject({ agreed_la: true });
+  expect(await callCloud('GET', '/user/info')).toMatchObject({ agreed_la: false });
+  await callCloud('POST', '/user/agree-la', '{}');
+  expect(await callCloud('GET', '/user/info')).toMatchObject({ agreed_la: true });
 
-  expect((await ask('GET', '/private/list/')).list).toEqual([]);
-  await ask('POST', `/private/mkdir/${folder}`, '{}');
-  expect((await ask('GET', '/private/list/')).list).toMatchObject([{ kind: 'folder', name: 'Календарь' }]);
+  expect((await callCloud('GET', '/private/list/')).list).toEqual([]);
+  await callCloud('POST', `/private/mkdir/${folder}`, '{}');
+  expect((await callCloud('GET', '/private/list/')).list).toMatchObject([
+    { kind: 'folder', name: 'Календарь' },
+  ]);
 
   const { name } = await upload('50 % & more.txt');
   expect(name).toBe('50 % & more.txt');
   const path = `${folder}/${encodeURIComponent(name)}`;
-  const { url } = await ask('POST', `/private/share/${path}`, '{}');
+  const { url } = await callCloud('POST', `/private/share/${path}`, '{}');
   expect(await (await fetch(url)).text()).toContain('50 % &#38; more.txt');
-  expect(await ask('GET', `/private/list/${path}`)).toMatchObject({ kind: 'file', size: 4, link: { url } });
-  await ask('POST', `/private/delete/${path}`, '{}');
+  expect(await callCloud('GET', `/private/list/${path}`)).toMatchObject({
+    kind: 'file',
+    size: 4,
+    link: { url },
+  });
+  await callCloud('POST', `/private/delete/${path}`, '{}');
   expect((await fetch(url)).status).toBe(404);
 });
 
 test('a taken name gets a number, and nothing is overwritten', async () => {
   const names = [await upload('План на квартал.pdf'), await upload('План на квартал.pdf')];
   expect(names).toMatchObject([{ name: 'План на квартал (1).pdf' }, { name: 'План на квартал (2).pdf' }]);
-  const { list } = await ask('GET', `/private/list/${folder}`);
+  const { list } = await callCloud('GET', `/private/list/${folder}`);
   expect(list).toContainEqual(expect.objectContaining({ name: 'План на квартал.pdf', size: 1_482_240 }));
 });
 

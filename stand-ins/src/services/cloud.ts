@@ -1,5 +1,5 @@
-import { CloudRefusal } from '../FileCloud';
-import { type Answer, escapeHtml, html, json, refuse } from '../http/exchange';
+import { CloudError } from '../FileCloud';
+import { escapeHtml, html, json, jsonError, type RouteResponse } from '../http/exchange';
 import type { Route } from '../http/Route';
 import type { World } from '../World';
 import { hueOf, tile } from './pictures';
@@ -16,18 +16,18 @@ const operation = (
   method,
   path: new RegExp(`^${api}${address}$`),
   isUpload: method === 'PUT',
-  answer({ headers, size }, world, [path = '']): Answer {
+  respond({ headers, size }, world, [path = '']): RouteResponse {
     if (!world.tokens.allowsHeader(headers.authorization)) return json({ status: 403, body: 'token' });
     try {
       return json(run(world, `/${path}`, size));
     } catch (error) {
-      if (error instanceof CloudRefusal) return refuse(error.status, error.message);
+      if (error instanceof CloudError) return jsonError(error.status, error.message);
       throw error;
     }
   },
 });
 
-const page = (title: string, text: string): Answer =>
+const page = (title: string, text: string): RouteResponse =>
   html(`<!doctype html><html lang="en"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${escapeHtml(title)}</title><body style="font: 17px sans-serif; padding: 16px">
 <h1>${escapeHtml(title)}</h1><p>${escapeHtml(text)}`);
@@ -53,22 +53,24 @@ export const cloud: Route[] = [
     server: 'cloud',
     method: 'GET',
     path: /^\/cloud-thumbs\/thumb\/xw12\/(.+)$/,
-    answer: (_exchange, { cloud }, [path = '']) =>
-      cloud.has(`/${path}`) ? tile(path.split('.').at(-1) ?? '', hueOf(path)) : refuse(404, 'no such file'),
+    respond: (_exchange, { cloud }, [path = '']) =>
+      cloud.has(`/${path}`)
+        ? tile(path.split('.').at(-1) ?? '', hueOf(path))
+        : jsonError(404, 'no such file'),
   },
   {
     server: 'cloud',
     method: 'GET',
     path: '/cloud/LA',
-    answer: () => page('Licence agreement', 'Whoever accepts it gets a storage of 8 GB.'),
+    respond: () => page('Licence agreement', 'Whoever accepts it gets a storage of 8 GB.'),
   },
   {
     server: 'cloud',
     method: 'GET',
     path: /^\/cloud\/public\//,
-    answer({ url }, { cloud }) {
+    respond({ url }, { cloud }) {
       const file = cloud.findPublished(url.pathname);
-      if (!file) return refuse(404, 'nothing is published here');
+      if (!file) return jsonError(404, 'nothing is published here');
       return page(file.name, `A file of ${file.size} bytes. Its content is not kept here.`);
     },
   },

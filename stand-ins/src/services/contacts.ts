@@ -1,4 +1,4 @@
-import { type Answer, type Exchange, fieldOf, json, refuse } from '../http/exchange';
+import { type Exchange, fieldOf, json, jsonError, type RouteResponse } from '../http/exchange';
 import type { Route } from '../http/Route';
 import type { World } from '../World';
 
@@ -15,27 +15,27 @@ const find = (people: Person[], text: string): Person[] => {
 const parameter = ({ url, body }: Exchange, name: string): string =>
   url.searchParams.get(name) ?? String(fieldOf(body, name) ?? '');
 
-function answerAddressBook(
+function searchAddressBook(
   exchange: Exchange,
   { tokens, backend }: World,
   toContact: (person: Person, id: string) => unknown,
-): Answer {
+): RouteResponse {
   if (!tokens.isValid(fieldOf(exchange.body, 'access_token'), 'quillon.api.contacts_smart')) {
     return json({ status: 403, body: 'token' });
   }
   const limit = Number(parameter(exchange, 'limit'));
-  if (!Number.isInteger(limit) || limit < 1) return refuse(400, '"limit" is a number from 1');
+  if (!Number.isInteger(limit) || limit < 1) return jsonError(400, '"limit" must be a positive integer');
   const email = parameter(exchange, 'email');
-  if (email && email !== backend.userEmail) return refuse(400, `"email" names somebody else: ${email}`);
+  if (email && email !== backend.userEmail) return jsonError(400, `"email" is not the user's: ${email}`);
   const contacts = find(backend.people, parameter(exchange, 'search'))
     .slice(0, limit)
     .map((person) => toContact(person, String(backend.people.indexOf(person) + 1)));
   return json({ status: 200, body: { contacts } });
 }
 
-function answerMessenger({ body }: Exchange, { tokens, backend }: World, keyword: string): Answer {
+function searchMessenger({ body }: Exchange, { tokens, backend }: World, keyword: string): RouteResponse {
   if (!tokens.isValid(fieldOf(body, 'plovrek'))) return json({ status: 403 });
-  if (!fieldOf(body, 'reqId')) return refuse(400, '"reqId" is missing');
+  if (!fieldOf(body, 'reqId')) return jsonError(400, '"reqId" is missing');
   const persons = find(backend.people, keyword).map(({ email, name }) => {
     const [firstName = '', ...lastNames] = name.split(' ');
     return { sn: email, firstName, lastName: lastNames.join(' '), friendly: name };
@@ -48,8 +48,8 @@ export const contacts: Route[] = [
     server: 'address-book',
     method: 'POST',
     path: '/oauth-api/api/v1/ab/smart',
-    answer: (exchange, world) =>
-      answerAddressBook(exchange, world, ({ email, name, nick }, id) => ({
+    respond: (exchange, world) =>
+      searchAddressBook(exchange, world, ({ email, name, nick }, id) => ({
         id,
         display_name: name,
         emails: [email],
@@ -60,8 +60,8 @@ export const contacts: Route[] = [
     server: 'address-book',
     method: 'POST',
     path: '/oauth-api/api/v1/ab/smart/suggest',
-    answer: (exchange, world) =>
-      answerAddressBook(exchange, world, ({ email, name, nick }, id) => ({
+    respond: (exchange, world) =>
+      searchAddressBook(exchange, world, ({ email, name, nick }, id) => ({
         id,
         display_name: name,
         email,
@@ -72,16 +72,16 @@ export const contacts: Route[] = [
     server: 'messenger',
     method: 'POST',
     path: '/konvo-api/api/v65/rapi/contacts/get',
-    answer: (exchange, world) => answerMessenger(exchange, world, ''),
+    respond: (exchange, world) => searchMessenger(exchange, world, ''),
   },
   {
     server: 'messenger',
     method: 'POST',
     path: '/konvo-api/api/v65/rapi/search',
-    answer(exchange, world) {
+    respond(exchange, world) {
       const keyword = fieldOf(fieldOf(exchange.body, 'params'), 'keyword');
-      if (typeof keyword !== 'string' || !keyword) return refuse(400, '"params" holds no "keyword"');
-      return answerMessenger(exchange, world, keyword);
+      if (typeof keyword !== 'string' || !keyword) return jsonError(400, '"params" has no "keyword"');
+      return searchMessenger(exchange, world, keyword);
     },
   },
 ];

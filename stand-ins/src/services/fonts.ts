@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { fileURLToPath } from 'node:url';
-import { refuse } from '../http/exchange';
+import { jsonError } from '../http/exchange';
 import type { Route } from '../http/Route';
 
 const weights = { Light: 300, Regular: 400, Medium: 500, DemiBold: 600, Bold: 700 };
@@ -28,16 +28,16 @@ export const fonts: Route[] = [
     server: 'static',
     method: 'GET',
     path: /^\/static\/fonts\/QuillonSans\/TTF\/QuillonSans(\w+)\.ttf$/,
-    async answer(_exchange, _world, [name = '']) {
+    async respond(_exchange, _world, [name = '']) {
       const weight = weights[name as keyof typeof weights];
-      return weight ? { headers, body: await readFont('latin', weight) } : refuse(404, 'no such font');
+      return weight ? { headers, body: await readFont('latin', weight) } : jsonError(404, 'no such font');
     },
   },
   {
     server: 'static',
     method: 'GET',
     path: /^\/static\/fonts\/cyrillic\/([3-7]00)\.woff2$/,
-    answer: async (_exchange, _world, [weight]) => ({
+    respond: async (_exchange, _world, [weight]) => ({
       headers,
       body: await readFont('cyrillic', Number(weight)),
     }),

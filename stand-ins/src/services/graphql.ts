@@ -1,14 +1,15 @@
-import { type Answer, type Exchange, fieldOf, json, refuse } from '../http/exchange';
+import { type Exchange, fieldOf, json, jsonError, type RouteResponse } from '../http/exchange';
 import type { Route } from '../http/Route';
 import type { World } from '../World';
-import { refusalOf, renewCsrf } from './session';
+import { findSessionError, renewCsrf } from './session';
 
-const failure = (message: string): Answer => json({ errors: [{ message }] });
+const failure = (message: string): RouteResponse => json({ errors: [{ message }] });
 
-async function execute({ body, headers }: Exchange, { backend }: World): Promise<Answer> {
+async function execute({ body, headers }: Exchange, { backend }: World): Promise<RouteResponse> {
   const query = fieldOf(body, 'query');
-  if (typeof query !== 'string') return refuse(400, 'the body holds no "query"');
-  if (!headers['content-type']?.startsWith('application/json')) return refuse(415, 'the body is to be JSON');
+  if (typeof query !== 'string') return jsonError(400, 'the body has no "query"');
+  if (!headers['content-type']?.startsWith('application/json'))
+    return jsonError(415, 'the body must be JSON');
   const result = await backend.execute({
     email: backend.userEmail,
     query,
@@ -24,9 +25,9 @@ export const graphql: Route[] = [
     server: 'calendar',
     method: 'POST',
     path: '/graphql',
-    answer(exchange, world) {
-      const refusal = refusalOf(exchange);
-      if (refusal) return failure(refusal);
+    respond(exchange, world) {
+      const sessionError = findSessionError(exchange);
+      if (sessionError) return failure(sessionError);
       const email = exchange.headers['x-email'];
       if (email && email !== world.backend.userEmail) return failure(`forbidden: ${email} is not signed in`);
       return execute(exchange, world);
@@ -36,11 +37,11 @@ export const graphql: Route[] = [
     server: 'calendar',
     method: 'GET',
     path: '/graphql',
-    async answer(exchange, { backend }) {
-      const refusal = refusalOf(exchange);
-      if (refusal) return failure(refusal);
+    async respond(exchange, { backend }) {
+      const sessionError = findSessionError(exchange);
+      if (sessionError) return failure(sessionError);
       const query = exchange.url.searchParams.get('query') ?? '';
-      if (/\bmutation\b/.test(query)) return refuse(405, 'a mutation comes by POST');
+      if (/\bmutation\b/.test(query)) return jsonError(405, 'mutations must be sent by POST');
       const { status, body } = await backend.execute({ email: backend.userEmail, query });
       return json(body, { status, headers: { 'set-cookie': renewCsrf() } });
     },
@@ -49,7 +50,7 @@ export const graphql: Route[] = [
     server: 'calendar',
     method: 'POST',
     path: '/oauth-api/calendar/graphql',
-    answer: (exchange, world) =>
+    respond: (exchange, world) =>
       world.tokens.allowsHeader(exchange.headers.authorization)
         ? execute(exchange, world)
         : failure('token_invalid'),

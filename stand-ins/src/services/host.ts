@@ -1,4 +1,4 @@
-import { escapeHtml, html, plain, refuse } from '../http/exchange';
+import { escapeHtml, html, jsonError, plain } from '../http/exchange';
 import type { Route } from '../http/Route';
 import { pageFiles, readPageFile } from './pageFiles';
 
@@ -8,7 +8,7 @@ export const host: Route[] = [
     server: 'host',
     method: 'GET',
     path: '/host/',
-    answer: async (_exchange, { backend }) =>
+    respond: async (_exchange, { backend }) =>
       html((await readPageFile('host/index.html')).replace('%EMAIL%', escapeHtml(backend.userEmail))),
   },
   ...pageFiles('host'),
@@ -16,9 +16,9 @@ export const host: Route[] = [
     server: 'host',
     method: 'POST',
     path: '/host/token',
-    answer({ url: { searchParams } }, { tokens }) {
+    respond({ url: { searchParams } }, { tokens }) {
       const scheme = searchParams.get('scheme');
-      if (scheme !== 'Bearer' && scheme !== 'KonvoToken') return refuse(400, 'no such token');
+      if (scheme !== 'Bearer' && scheme !== 'KonvoToken') return jsonError(400, 'unknown token scheme');
       return plain(tokens.issue(scheme, ['calls.api', 'quillon.api.contacts_smart', 'userinfo']));
     },
   },

@@ -5,7 +5,7 @@ import type { Route } from '../http/Route';
 import { repository } from '../pages/Pages';
 import { pageFiles, readPageFile } from './pageFiles';
 
-/** Must be the same copy from which the map screen's build takes the digest. */
+/** Returns the path of the geospatial library. Must be the copy whose digest is built into the map screen. */
 const geoLibrary = (): string =>
   createRequire(new URL('apps/map-screen/package.json', repository))
     .resolve('@turf/turf/package.json')
@@ -17,13 +17,13 @@ export const map: Route[] = [
     server: 'map',
     method: 'GET',
     path: '/map/',
-    answer: async () => html(await readPageFile('map/index.html')),
+    respond: async () => html(await readPageFile('map/index.html')),
   },
   {
     server: 'map',
     method: 'GET',
     path: '/map/turf.min.js',
-    answer: async () => script(await readFile(geoLibrary())),
+    respond: async () => script(await readFile(geoLibrary())),
   },
   ...pageFiles('map'),
 ];

@@ -1,10 +1,10 @@
-import { type Exchange, fieldOf, html, inScript, json, refuse } from '../http/exchange';
+import { type Exchange, fieldOf, html, inScript, json, jsonError } from '../http/exchange';
 import type { Route } from '../http/Route';
 import { isSignedIn } from './session';
 
 export const OAUTH_CLIENT_ID = '3b7d02c9e61f48a5b0d97e2c15f36a40';
 
-function wrongClient({ url }: Exchange): string | undefined {
+function findClientError({ url }: Exchange): string | undefined {
   if (url.searchParams.get('client_id') !== OAUTH_CLIENT_ID) return 'unknown client_id';
   if (url.searchParams.get('redirect_uri') !== url.origin) return 'redirect_uri is not registered';
   return undefined;
@@ -15,15 +15,15 @@ export const oauth: Route[] = [
     server: 'oauth',
     method: 'GET',
     path: '/oauth/login',
-    answer(exchange, { tokens }) {
+    respond(exchange, { tokens }) {
       const { searchParams, origin } = exchange.url;
       const cid = Number(new URLSearchParams(searchParams.get('state') ?? '').get('cid'));
       const wrong =
-        wrongClient(exchange) ??
-        (searchParams.get('response_type') === 'token' ? undefined : 'response_type is "token"') ??
-        (searchParams.get('mode') === 'hidden' ? undefined : 'only the hidden login is served here') ??
-        (cid ? undefined : 'state holds no cid');
-      if (wrong) return refuse(400, wrong);
+        findClientError(exchange) ??
+        (searchParams.get('response_type') === 'token' ? undefined : 'response_type must be "token"') ??
+        (searchParams.get('mode') === 'hidden' ? undefined : 'only the mode "hidden" is supported') ??
+        (cid ? undefined : 'state has no cid');
+      if (wrong) return jsonError(400, wrong);
 
       const isConnected = isSignedIn(exchange);
       const status = isConnected ? 'connected' : 'not_authorized';
@@ -45,7 +45,7 @@ for (const message of ${inScript(messages)}) parent.postMessage(JSON.stringify(m
     server: 'oauth',
     method: 'GET',
     path: '/oauth/userinfo',
-    async answer(exchange, { tokens, backend }) {
+    async respond(exchange, { tokens, backend }) {
       if (!tokens.isValid(exchange.url.searchParams.get('access_token'), 'userinfo')) {
         return json({ error: 'token_invalid' });
       }

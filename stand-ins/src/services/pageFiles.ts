@@ -12,13 +12,13 @@ export const pageFiles = (name: 'host' | 'map'): Route[] => [
     server: name,
     method: 'GET',
     path: `/${name}/${name}.css`,
-    answer: async () => style(await readPageFile(`${name}/${name}.css`)),
+    respond: async () => style(await readPageFile(`${name}/${name}.css`)),
   },
   {
     server: name,
     method: 'GET',
     path: new RegExp(`^/${name}/(\\w+)(?:\\.js)?$`),
-    async answer(_exchange, _world, [file = '']) {
+    async respond(_exchange, _world, [file = '']) {
       const { transformWithOxc } = await import('vite');
       return script((await transformWithOxc(await readPageFile(`${name}/${file}.ts`), `${file}.ts`)).code);
     },

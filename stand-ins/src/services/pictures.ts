@@ -1,5 +1,5 @@
 import { publicCalendarIcons } from '../calendar';
-import { type Answer, escapeHtml, json, refuse, svg } from '../http/exchange';
+import { escapeHtml, json, jsonError, type RouteResponse, svg } from '../http/exchange';
 import type { Route } from '../http/Route';
 import type { World } from '../World';
 
@@ -7,14 +7,14 @@ export const hueOf = (text: string): number =>
   [...text].reduce((hue, letter) => (hue * 31 + letter.charCodeAt(0)) % 360, 7);
 
 /** A coloured square with a short text in its middle. */
-export const tile = (text: string, hue: number): Answer =>
+export const tile = (text: string, hue: number): RouteResponse =>
   svg(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><path fill="hsl(${hue} 45% 55%)" d="M0 0h64v64H0z"/>
 <text x="32" y="41" fill="#fff" font-family="sans-serif" font-size="26" text-anchor="middle">${escapeHtml(text)}</text></svg>`);
 
 /** Returns a person's picture. The last person in the address book never has one, to cover that case. */
-function avatar({ backend: { people } }: World, email: string | null): Answer {
-  if (!email) return refuse(400, 'whose picture?');
-  if (email === people.at(-1)?.email) return refuse(404, 'no picture');
+function avatar({ backend: { people } }: World, email: string | null): RouteResponse {
+  if (!email) return jsonError(400, 'the e-mail is missing');
+  if (email === people.at(-1)?.email) return jsonError(404, 'no picture');
   const name = people.find((person) => person.email === email)?.name || email;
   const initials = name.split(' ', 2).map((word) => word.charAt(0));
   return tile(initials.join('').toUpperCase(), hueOf(email));
@@ -25,9 +25,9 @@ export const pictures: Route[] = [
     server: 'avatars',
     method: 'GET',
     path: '/avatars/pic',
-    answer({ url: { searchParams } }, world) {
+    respond({ url: { searchParams } }, world) {
       const sizes = [searchParams.get('width'), searchParams.get('height')];
-      if (!sizes.every((size) => /^\d+px$/.test(size ?? ''))) return refuse(400, 'a size is missing');
+      if (!sizes.every((size) => /^\d+px$/.test(size ?? ''))) return jsonError(400, 'a size is missing');
       return avatar(world, searchParams.get('email'));
     },
   },
@@ -35,10 +35,10 @@ export const pictures: Route[] = [
     server: 'avatars',
     method: 'GET',
     path: '/konvo-avatar/api/v65/files/avatar/get',
-    answer({ url: { searchParams } }, world) {
-      if (!world.tokens.isValid(searchParams.get('plovrek'))) return refuse(401, 'no session');
+    respond({ url: { searchParams } }, world) {
+      if (!world.tokens.isValid(searchParams.get('plovrek'))) return jsonError(401, 'no session');
       if (!['64', '128', '256', '1024'].includes(searchParams.get('size') ?? ''))
-        return refuse(400, 'no such size');
+        return jsonError(400, 'no such size');
       return avatar(world, searchParams.get('targetSn'));
     },
   },
@@ -46,22 +46,22 @@ export const pictures: Route[] = [
     server: 'static',
     method: 'GET',
     path: /^\/static-host\/.*?([^/]+\.svg)$/,
-    answer(_exchange, _world, [name = '']) {
+    respond(_exchange, _world, [name = '']) {
       const icon = publicCalendarIcons[name];
-      return icon ? svg(icon) : refuse(404, 'no such icon');
+      return icon ? svg(icon) : jsonError(404, 'no such icon');
     },
   },
   {
     server: 'static',
     method: 'GET',
     path: '/favicon.ico',
-    answer: () => tile(String(new Date().getDate()), 210),
+    respond: () => tile(String(new Date().getDate()), 210),
   },
   {
     server: 'static',
     method: 'GET',
     path: /^\/static\/icons\/(\d+)\/manifest\.json$/,
-    answer: (_exchange, _world, [day = '']) =>
+    respond: (_exchange, _world, [day = '']) =>
       json({
         name: 'Календарь Quillon',
         display: 'standalone',
@@ -73,12 +73,12 @@ export const pictures: Route[] = [
     server: 'static',
     method: 'GET',
     path: /^\/static\/icons\/(\d+)\/[\w-]+\.png$/,
-    answer: (_exchange, _world, [day = '']) => tile(day, 210),
+    respond: (_exchange, _world, [day = '']) => tile(day, 210),
   },
   {
     server: 'static',
     method: 'GET',
     path: /^\/static\/flags\/(\w+)\.png$/,
-    answer: (_exchange, _world, [country = '']) => tile(country, hueOf(country)),
+    respond: (_exchange, _world, [country = '']) => tile(country, hueOf(country)),
   },
 ];

@@ -1,10 +1,19 @@
 import { fileURLToPath } from 'node:url';
-import { type Answer, type Exchange, escapeHtml, html, json, refuse, script, style } from '../http/exchange';
+import {
+  type Exchange,
+  escapeHtml,
+  html,
+  json,
+  jsonError,
+  type RouteResponse,
+  script,
+  style,
+} from '../http/exchange';
 import type { Route } from '../http/Route';
 import { repository } from '../pages/Pages';
 import type { World } from '../World';
 import { readPageFile } from './pageFiles';
-import { greet, hasSession } from './session';
+import { createFirstVisitCookies, hasSession } from './session';
 
 const RPC_SCOPE = 'push.rpc';
 
@@ -33,30 +42,33 @@ async function buildPageScript(): Promise<string> {
   return page.code;
 }
 
-const workerScript = (path: string, read: () => string | Promise<string>): Route => ({
+const createWorkerRoute = (path: string, read: () => string | Promise<string>): Route => ({
   server: 'push',
   method: 'GET',
   path,
-  answer: async () => script(await read(), { headers: { 'cache-control': 'no-cache' } }),
+  respond: async () => script(await read(), { headers: { 'cache-control': 'no-cache' } }),
 });
 
 /** An RPC response. Its status is part of the body. */
-const envelope = (status: number, body: unknown): Answer => json({ status, body });
+const envelope = (status: number, body: unknown): RouteResponse => json({ status, body });
 
 const readForm = ({ text, headers }: Exchange): Promise<FormData> =>
   new Response(text, { headers: { 'content-type': headers['content-type'] ?? '' } }).formData();
 
-/** Creates a route that changes an account's helper flags. The form fields contain JSON. */
-const changeHelpers = (path: string, isRight: (fields: (name: string) => unknown) => boolean): Route => ({
+/** Creates a route for changes of an account's helper flags, which are only validated. Their fields contain JSON. */
+const createHelpersRoute = (
+  path: string,
+  areFieldsValid: (fields: (name: string) => unknown) => boolean,
+): Route => ({
   server: 'rpc',
   method: 'POST',
   path,
-  async answer(exchange, world) {
+  async respond(exchange, world) {
     if (!hasSession(exchange)) return envelope(403, 'nosdc');
     const form = await readForm(exchange);
     if (!accountsOf(world).includes(String(form.get('email')))) return envelope(403, 'email');
     if (!world.tokens.isValid(form.get('token'), RPC_SCOPE)) return envelope(403, 'token');
-    const isUnderstood = isRight((name) => JSON.parse(String(form.get(name) ?? 'null')));
+    const isUnderstood = areFieldsValid((name) => JSON.parse(String(form.get(name) ?? 'null')));
     return isUnderstood ? envelope(200, {}) : envelope(400, 'fields');
   },
 });
@@ -67,29 +79,29 @@ export const push: Route[] = [
     server: 'push',
     method: 'GET',
     path: '/push/',
-    answer: async (exchange, world) =>
+    respond: async (exchange, world) =>
       html(
         (await readPageFile('push/index.html')).replace(
           '%ACCOUNTS%',
           escapeHtml(accountsOf(world).join(' ')),
         ),
-        { headers: { 'set-cookie': greet(exchange) } },
+        { headers: { 'set-cookie': createFirstVisitCookies(exchange) } },
       ),
   },
   {
     server: 'push',
     method: 'GET',
     path: '/push/push.css',
-    answer: async () => style(await readPageFile('push/push.css')),
+    respond: async () => style(await readPageFile('push/push.css')),
   },
   {
     server: 'push',
     method: 'GET',
     path: '/push/main.js',
-    answer: async () => script(await buildPageScript()),
+    respond: async () => script(await buildPageScript()),
   },
-  workerScript('/sw', () => readPageFile('push/worker.js')),
-  workerScript(
+  createWorkerRoute('/sw', () => readPageFile('push/worker.js')),
+  createWorkerRoute(
     '/silent-sw',
     () => "addEventListener('message', () => {}); // It hears everything and never answers.",
   ),
@@ -97,23 +109,23 @@ export const push: Route[] = [
     server: 'rpc',
     method: 'GET',
     path: '/api/v1/push/token',
-    answer(exchange, world) {
+    respond(exchange, world) {
       if (!hasSession(exchange)) return envelope(403, 'nosdc');
       const email = exchange.url.searchParams.get('email') ?? '';
       if (!accountsOf(world).includes(email)) return envelope(403, 'email');
       return envelope(200, { token: world.tokens.issue('Bearer', [RPC_SCOPE]) });
     },
   },
-  changeHelpers(
+  createHelpersRoute(
     '/api/v1/helpers/update',
     (read) => Number.isInteger(read('index')) && typeof read('update') === 'object',
   ),
-  changeHelpers('/api/v1/helpers/remove', (read) => Array.isArray(read('indexes'))),
+  createHelpersRoute('/api/v1/helpers/remove', (read) => Array.isArray(read('indexes'))),
   {
     server: 'push-settings',
     method: 'GET',
     path: '/push-settings',
-    answer({ url }, { pushSettings }) {
+    respond({ url }, { pushSettings }) {
       const found = pushSettings.find(url);
       return found ? envelope(200, found) : envelope(404, { subscription_id: { error: 'not_exists' } });
     },
@@ -122,9 +134,9 @@ export const push: Route[] = [
     server: 'push-settings',
     method: 'POST',
     path: '/push-settings',
-    answer({ body }, { pushSettings }) {
+    respond({ body }, { pushSettings }) {
       const wrong = pushSettings.save(body);
-      return wrong ? refuse(400, wrong) : envelope(200, {});
+      return wrong ? jsonError(400, wrong) : envelope(200, {});
     },
   },
 ];

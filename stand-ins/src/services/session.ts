@@ -1,5 +1,13 @@
 import { randomUUID } from 'node:crypto';
-import { type Answer, type Exchange, escapeHtml, html, inScript, refuse, script } from '../http/exchange';
+import {
+  type Exchange,
+  escapeHtml,
+  html,
+  inScript,
+  jsonError,
+  type RouteResponse,
+  script,
+} from '../http/exchange';
 import type { Route } from '../http/Route';
 
 /**
@@ -14,19 +22,24 @@ const set = (name: string, value: string, scriptable = false) =>
   `${name}=${value}; Path=/; SameSite=Lax${scriptable ? '' : '; HttpOnly'}`;
 const drop = (name: string) => `${name}=; Path=/; Max-Age=0`;
 
-const signedIn = () => [set(LOGIN, 'in'), set(SESSION, randomUUID()), set(CSRF, randomUUID(), true)];
+const createLoginCookies = () => [
+  set(LOGIN, 'in'),
+  set(SESSION, randomUUID()),
+  set(CSRF, randomUUID(), true),
+];
 
 export const isSignedIn = ({ cookies }: Exchange): boolean => cookies[LOGIN] === 'in';
 
 export const hasSession = ({ cookies }: Exchange): boolean => !!cookies[SESSION];
 
 /** Returns cookies that sign in browsers on their first visit, because most users of the calendar are signed in. */
-export const greet = ({ cookies }: Exchange): string[] => (cookies[LOGIN] ? [] : signedIn());
+export const createFirstVisitCookies = ({ cookies }: Exchange): string[] =>
+  cookies[LOGIN] ? [] : createLoginCookies();
 
 export const renewCsrf = (): string => set(CSRF, randomUUID(), true);
 
 /** Returns the error code with which the calendar rejects a page's request, or undefined if it accepts it. */
-export function refusalOf(exchange: Exchange): string | undefined {
+export function findSessionError(exchange: Exchange): string | undefined {
   const { method, cookies, headers } = exchange;
   if (!isSignedIn(exchange)) return 'no_auth';
   if (!cookies[SESSION]) return 'no_sdc';
@@ -41,7 +54,7 @@ function returnAddress({ url }: Exchange): string {
   return address.origin === url.origin ? address.href : url.origin;
 }
 
-const accountPage = (text: string, button: string, action: string): Answer =>
+const accountPage = (text: string, button: string, action: string): RouteResponse =>
   html(
     `<!doctype html><html lang="ru"><meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>Вход</title><body style="font: 17px sans-serif; text-align: center; padding: 20vh 16px">
@@ -53,11 +66,11 @@ export const session: Route[] = [
     server: 'session',
     method: 'GET',
     path: '/sdc',
-    answer(exchange) {
+    respond(exchange) {
       const { url } = exchange;
       const callback = url.searchParams.get('JSONP_call') ?? url.searchParams.get('jsonp') ?? '';
-      if (!/^[\w$.]+$/.test(callback)) return refuse(400, 'neither JSONP_call nor jsonp names a function');
-      if (url.searchParams.get('from') !== url.origin) return refuse(403, 'from is no known origin');
+      if (!/^[\w$.]+$/.test(callback)) return jsonError(400, 'JSONP_call or jsonp must be a function name');
+      if (url.searchParams.get('from') !== url.origin) return jsonError(403, 'from is an unknown origin');
       const status = isSignedIn(exchange) ? 'ok' : 'no_auth';
       return script(`${callback}(${inScript({ status })})`, {
         headers: status === 'ok' ? { 'set-cookie': set(SESSION, randomUUID()) } : {},
@@ -68,7 +81,7 @@ export const session: Route[] = [
     server: 'session',
     method: 'GET',
     path: /^\/account\/(?:login)?$/,
-    answer: (exchange) =>
+    respond: (exchange) =>
       isSignedIn(exchange)
         ? accountPage('Вы вошли в портал.', 'Выйти', '/account/logout')
         : accountPage(
@@ -81,16 +94,16 @@ export const session: Route[] = [
     server: 'session',
     method: 'POST',
     path: /^\/account\/(?:login)?$/,
-    answer: (exchange) => ({
+    respond: (exchange) => ({
       status: 303,
-      headers: { location: returnAddress(exchange), 'set-cookie': signedIn() },
+      headers: { location: returnAddress(exchange), 'set-cookie': createLoginCookies() },
     }),
   },
   {
     server: 'session',
     method: 'POST',
     path: '/account/logout',
-    answer: () => ({
+    respond: () => ({
       status: 303,
       headers: { location: '/account/', 'set-cookie': [set(LOGIN, 'out'), drop(SESSION), drop(CSRF)] },
     }),

@@ -1,14 +1,14 @@
-import { json, parseBody, refuse } from '../http/exchange';
+import { json, jsonError, parseBody } from '../http/exchange';
 import type { Route } from '../http/Route';
 
 /** Parses counter records for the request log. Returns an error message if the service would drop the batch. */
 export function parseBatch(text: string): Record<string, string>[] | string {
-  if (!text.startsWith('batch=')) return 'the body begins with "batch="';
+  if (!text.startsWith('batch=')) return 'the body must begin with "batch="';
   try {
     const records: unknown = JSON.parse(decodeURIComponent(text.slice('batch='.length)));
-    if (!Array.isArray(records) || records.length === 0) return 'the batch is a list of records';
+    if (!Array.isArray(records) || records.length === 0) return 'the batch must be a list of records';
     const isRecord = (record: object) => Object.values(record).every((value) => typeof value === 'string');
-    if (!records.every(isRecord)) return 'every value of a record is a text';
+    if (!records.every(isRecord)) return 'every value of a record must be a string';
     if (!records.every((record) => record.t)) return 'a record has no name (t)';
     return records;
   } catch (error) {
@@ -26,18 +26,18 @@ export const sinks: Route[] = [
     method: 'POST',
     path: '/counters/batch',
     readBody: parseBatch,
-    answer({ text }) {
+    respond({ text }) {
       const records = parseBatch(text);
-      return typeof records === 'string' ? refuse(400, records) : { status: 204 };
+      return typeof records === 'string' ? jsonError(400, records) : { status: 204 };
     },
   },
-  { server: 'counters', method: 'ANY', path: '/counters/update', answer: () => ({ status: 204 }) },
-  { server: 'page-counter', method: 'ANY', path: '/page-counter/counter', answer: () => ({ status: 204 }) },
+  { server: 'counters', method: 'ANY', path: '/counters/update', respond: () => ({ status: 204 }) },
+  { server: 'page-counter', method: 'ANY', path: '/page-counter/counter', respond: () => ({ status: 204 }) },
   {
     server: 'errors',
     method: 'POST',
     path: /^\/sentry\/api\/\d+\/\w+\/$/,
     readBody: parseEnvelope,
-    answer: () => json({}),
+    respond: () => json({}),
   },
 ];

@@ -1,20 +1,20 @@
 import type { WorldOptions } from '../calendar';
-import { parseForcedAnswer } from '../ForcedAnswer';
-import { fieldOf, json, refuse } from '../http/exchange';
+import { fieldOf, json, jsonError } from '../http/exchange';
 import type { Route } from '../http/Route';
+import { parseResponseOverride } from '../ResponseOverride';
 
 const sets = ['default', 'empty', 'busy', 'new-user'];
 
 function parseWorldOptions(body: unknown): WorldOptions {
-  if (typeof body === 'string') throw new Error('the body is no JSON');
+  if (typeof body === 'string') throw new Error('the body must be a JSON object');
   const unknown = Object.keys(body ?? {}).find((name) => !['set', 'user', 'now'].includes(name));
   if (unknown) throw new Error(`unknown field "${unknown}"`);
   const set = fieldOf(body, 'set') ?? 'default';
   const user = fieldOf(body, 'user') ?? {};
   const now = fieldOf(body, 'now');
-  if (!sets.includes(String(set))) throw new Error(`"set" is one of ${sets.join(', ')}`);
-  if (typeof user !== 'object') throw new Error('"user" holds the fields to change');
-  if (now !== undefined && Number.isNaN(Date.parse(String(now)))) throw new Error('"now" is no time');
+  if (!sets.includes(String(set))) throw new Error(`"set" must be one of ${sets.join(', ')}`);
+  if (typeof user !== 'object') throw new Error('"user" must be an object with the fields to change');
+  if (now !== undefined && Number.isNaN(Date.parse(String(now)))) throw new Error('"now" is not a time');
   return {
     set: set as WorldOptions['set'],
     user: user as Record<string, unknown>,
@@ -28,7 +28,7 @@ function attempt(run: () => void) {
     run();
     return json({ ok: true });
   } catch (error) {
-    return refuse(400, error instanceof Error ? error.message : String(error));
+    return jsonError(400, error instanceof Error ? error.message : String(error));
   }
 }
 
@@ -38,18 +38,18 @@ export const steering: Route[] = [
     server: 'steering',
     method: 'POST',
     path: '/__stand-ins/reset',
-    answer: ({ body }, world) => attempt(() => world.reset(parseWorldOptions(body))),
+    respond: ({ body }, world) => attempt(() => world.reset(parseWorldOptions(body))),
   },
   {
     server: 'steering',
     method: 'POST',
     path: '/__stand-ins/answer',
-    answer: ({ body }, world) => attempt(() => world.force(parseForcedAnswer(body))),
+    respond: ({ body }, world) => attempt(() => world.addOverride(parseResponseOverride(body))),
   },
   {
     server: 'steering',
     method: 'GET',
     path: '/__stand-ins/log',
-    answer: (_exchange, world) => json(world.log),
+    respond: (_exchange, world) => json(world.log),
   },
 ];

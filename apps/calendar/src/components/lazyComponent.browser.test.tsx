@@ -9,13 +9,13 @@ test('renders without the fallback when the code is already loaded', async () =>
   const Later = lazyComponent(async () => ({ default: Greeting }));
   await Later.preload();
 
-  const drawWaiting = vi.fn(() => null);
-  const Waiting = drawWaiting;
+  const renderFallback = vi.fn(() => null);
+  const Fallback = renderFallback;
   const { container } = await render(
-    <Suspense fallback={<Waiting />}>
+    <Suspense fallback={<Fallback />}>
       <Later name="Анна" />
     </Suspense>,
   );
   expect(container.textContent).toBe('Привет, Анна');
-  expect(drawWaiting).not.toHaveBeenCalled();
+  expect(renderFallback).not.toHaveBeenCalled();
 });

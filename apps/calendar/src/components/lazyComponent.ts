@@ -17,12 +17,12 @@ export function lazyComponent<Props extends object>(load: () => Promise<Module<P
     });
     return loading;
   };
-  const Later = lazy(preload);
+  const SuspendingComponent = lazy(preload);
 
   // biome-ignore lint/correctness/noComponentHookFactories: called once for each component, when a module loads
   function LazyComponent(props: Props) {
-    const [Shown] = useState<ComponentType<Props>>(() => loaded ?? Later);
-    return createElement(Shown, props);
+    const [Component] = useState<ComponentType<Props>>(() => loaded ?? SuspendingComponent);
+    return createElement(Component, props);
   }
   return Object.assign(LazyComponent, { preload });
 }

@@ -1,4 +1,4 @@
-/** Any action of the store; handlers and reducers narrow it with `isActionOf`. */
+/** Any action of the store. `isActionOf` narrows it to the actions of certain creators. */
 export interface StoreAction {
   type: string;
   payload?: unknown;

@@ -1,7 +1,7 @@
 import type { CommonServices } from '../services/container';
 import type { ExternalRouter } from './ExternalRouter';
 
-/** The parts of the services that the store's handlers use. */
+/** The parts of the services that the store's handlers can use. */
 export interface StoreDependencies {
   calendarsService: Pick<
     CommonServices['calendarsService'],

@@ -25,7 +25,7 @@ export type AppState = ReturnType<typeof slices>;
 /** When the form of a new event is cleared, keeps the state of an event that is still open in the edit form. */
 export function appReducer(state: AppState | undefined, action: StoreAction): AppState {
   const next = slices(state, action);
-  const isDraftEmptied =
+  const isNewEventCleared =
     state?.form.current === 'create' && isActionOf(formActionCreators.clearSaved)(action);
-  return isDraftEmptied ? { ...next, edit: state.edit } : next;
+  return isNewEventCleared ? { ...next, edit: state.edit } : next;
 }

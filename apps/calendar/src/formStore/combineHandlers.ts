@@ -3,7 +3,7 @@ import { catchError, defer, EMPTY } from 'rxjs';
 import type { StoreHandler } from './StoreHandler';
 
 /** Logs an error of a handler and stops only that handler, so that the others keep running. */
-const stopAlone =
+const isolateErrors =
   (handler: StoreHandler): StoreHandler =>
   (actions, states, dependencies) =>
     defer(() => handler(actions, states, dependencies)).pipe(
@@ -15,4 +15,4 @@ const stopAlone =
 
 /** Combines several handlers into one. They receive each action in the given order. */
 export const combineHandlers = (...handlers: StoreHandler[]): StoreHandler =>
-  combineEpics(...handlers.map(stopAlone));
+  combineEpics(...handlers.map(isolateErrors));

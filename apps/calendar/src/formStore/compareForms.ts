@@ -35,7 +35,7 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.CALENDAR]:
       previousCalendar !== '' && previousCalendar !== next.calendars.selectedCalendarOption.value,
     [EditFields.CALL]: previous.call.url !== next.call.url,
-    // The server adjusts the rule of a series when its start moves, so only choosing another rule counts as one.
+    // The server adjusts the rule of a series when its start moves, so only choosing another rule counts as a change.
     [EditFields.RECURRENCE]: !isRecurrenceEqual(
       followStart(previous.recurrence, previousDates.from, nextDates.from),
       followStart(next.recurrence, nextDates.from, nextDates.from),
@@ -44,7 +44,7 @@ export function compareForms(previous: ComparedForm, next: ComparedForm): EditFi
     [EditFields.LOCATION]: needLocationUpdate(previous.location, next.location),
     [EditFields.DESCRIPTION]: previous.description !== next.description,
     [EditFields.TITLE]: previous.title !== next.title,
-    // The form store has no attachments.
+    // The user can't change attachments in the store's form.
     [EditFields.ATTACHES]: false,
   });
 }

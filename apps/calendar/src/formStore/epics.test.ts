@@ -71,13 +71,13 @@ const valid = ['recurrence/SET_LOADING', 'recurrence/RECURRENCE_EVENT_VALID'];
 test.each([
   ['a rule for workdays on a Sunday', 'create', workdays, sunday, [...cleared, 'DATA_CHANGED']],
   ['a rule for workdays on a Monday', 'create', workdays, monday, valid],
-  ['a rule for one weekday of the month', 'create', monthly, monday, [...cleared, 'DATA_CHANGED']],
-  ['any rule of an existing event', 'edit', workdays, sunday, valid],
-] as const)('%s is checked against the start (%s)', (_what, type, rule, from, answers) => {
-  const { store, getAnswers } = start(type);
+  ['a monthly rule with weekdays', 'create', monthly, monday, [...cleared, 'DATA_CHANGED']],
+  ['an existing rule for workdays on a Sunday', 'edit', workdays, sunday, valid],
+] as const)('%s is checked against the start (%s)', (_what, type, rule, from, expectedNames) => {
+  const { store, getFollowUpTypes } = start(type);
   store.dispatch(recurrenceActionCreators.recurrenceEdit(rule));
-  expect(getAnswers(recurrenceActionCreators.checkValidRecurrenceEvent(from))).toEqual(
-    answers.map((name) => `@form/${name}`),
+  expect(getFollowUpTypes(recurrenceActionCreators.checkValidRecurrenceEvent(from))).toEqual(
+    expectedNames.map((name) => `@form/${name}`),
   );
 });
 
@@ -94,21 +94,21 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
     { freq: 'weekly', interval: 4, byday: [SA] },
   ],
   [
-    'the last Wednesday as other forms save it',
+    'the last Wednesday, saved as week -1',
     { freq: MONTHLY, weekdays: [on(WE, -1)] },
     ['29 10:00', '31 10:00'],
     { weekdays: [on(FR, -1)] },
     { freq: 'weekly', interval: 4, byday: [FR] },
   ],
   [
-    'the last Friday, moved to what reads as the fourth Saturday',
+    'the last Friday, moved to the fourth and last Saturday',
     { freq: MONTHLY, weekdays: [on(FR, -1)] },
     ['31 10:00', '25 10:00'],
     { weekdays: [on(SA, 4)] },
     { freq: 'weekly', interval: 4, byday: [SA] },
   ],
   [
-    'the fifth Wednesday of older rules',
+    'the last Wednesday, saved as week 5',
     { freq: MONTHLY, weekdays: [on(WE, 5)] },
     ['29 10:00', '31 10:00'],
     { weekdays: [on(FR, -1)] },
@@ -129,16 +129,16 @@ test.each<[string, Partial<RecurrenceRule>, [from: string, to: string], Partial<
     { freq: 'weekly', byday: [TH] },
   ],
   ['workdays', workdays, ['17 10:00', '18 10:00'], defaultRecurrence, { freq: '' }],
-])('the repetition follows the start: %s', (_what, rule, [from, to], expected, heard) => {
+])('the repetition follows the start: %s', (_what, rule, [from, to], expected, expectedRecurrence) => {
   const { store, services, getForm } = start('create');
-  const hear = vi.spyOn(services.legacyBrendleService, 'setRecurrence');
+  const setRecurrence = vi.spyOn(services.legacyBrendleService, 'setRecurrence');
   const hour = (text: string) => ({ from: at(text), to: addHours(at(text), 1), fullDay: false });
   store.dispatch(dateActionCreators.setDateStore(hour(from)));
   store.dispatch(recurrenceOptionActionCreators.recurrenceOption(at(from)));
   store.dispatch(recurrenceActionCreators.recurrenceEdit({ ...defaultRecurrence, ...rule }));
   store.dispatch(dateActionCreators.setDate({ ...hour(to), inputType: 'dateFrom' }));
   expect(getForm().recurrence).toEqual({ ...defaultRecurrence, ...rule, ...expected });
-  expect(hear).toHaveBeenLastCalledWith(heard);
+  expect(setRecurrence).toHaveBeenLastCalledWith(expectedRecurrence);
 });
 
 /** Returns the updated fields and the new rule that a save would send. */
@@ -232,17 +232,17 @@ const mail = { interval: 300, type: ReminderType.email, isPast: false };
 const change = { index: 0, type: ReminderType.push, value: '900' };
 
 test.each<[string, StoreAction[], [seconds: number, type: string][]]>([
-  ['the first one', [addNewReminder()], [[900, 'email']]],
+  ['the first one has the default interval', [addNewReminder()], [[900, 'email']]],
   [
-    'one like the last',
+    'a new one copies the last one',
     [setReminders([mail]), addNewReminder()],
     [
       [300, 'email'],
       [300, 'email'],
     ],
   ],
-  ['an interval as the options have it', [setReminders([mail]), changeReminders(change)], [[900, 'push']]],
-  ['a place that is not there', [changeReminders(change)], []],
+  ['a string interval becomes a number', [setReminders([mail]), changeReminders(change)], [[900, 'push']]],
+  ['a change of a missing one is ignored', [changeReminders(change)], []],
 ])('reminders: %s', (_what, actions, expected) => {
   const { store, getForm } = start('create');
   for (const action of actions) store.dispatch(action);
@@ -253,15 +253,15 @@ test.each<[string, StoreAction[], [seconds: number, type: string][]]>([
 
 test.each<[string, 'create' | 'edit', StoreAction, boolean]>([
   ['a new event', 'create', setRemindersChanged(false), true],
-  ['reminders that somebody has chosen', 'create', setRemindersChanged(true), false],
+  ['a new event whose reminders the user has changed', 'create', setRemindersChanged(true), false],
   [
-    'an open invitation',
+    'an unanswered invitation',
     'edit',
     editActionCreators.startEdit({ attendeeStatus: AttendeeStatus.NEEDS_ACTION }),
     true,
   ],
   [
-    'an accepted one',
+    'an accepted invitation',
     'edit',
     editActionCreators.startEdit({ attendeeStatus: AttendeeStatus.ACCEPTED }),
     false,
@@ -276,11 +276,11 @@ test.each<[string, 'create' | 'edit', StoreAction, boolean]>([
 });
 
 test('a form is filled before its dates are set, and only while it is the current one', () => {
-  const { store, getAnswers, getForm } = start('create');
+  const { store, getFollowUpTypes, getForm } = start('create');
   const dates = { from: at('6 10:00'), to: at('6 11:00'), fullDay: false };
   const render = createEventRender({ ...dates, title: 'Обед', emails: ['anna@example.org'], reminders: [] });
-  const answers = getAnswers(render);
-  expect(answers.slice(0, 12)).toEqual([
+  const followUps = getFollowUpTypes(render);
+  expect(followUps.slice(0, 12)).toEqual([
     '@create/title/SET_INPUT_VALUE',
     '@form/attendees/SET_ATTENDEE',
     '@form/attendees/SET_ATTENDEE_COUNT',
@@ -299,7 +299,7 @@ test('a form is filled before its dates are set, and only while it is the curren
   store.dispatch(editActionCreators.editRender(event({ title: 'Ужин' })));
   expect(getForm()).toBe(filled);
   store.dispatch(setType('edit'));
-  expect(getAnswers(render)).toEqual([]);
+  expect(getFollowUpTypes(render)).toEqual([]);
 });
 
 test.each([
@@ -307,22 +307,26 @@ test.each([
   ['create', clickClose()],
   ['edit', clickClose()],
 ] as const)('the form to %s closes once and is empty after %j', (type, action) => {
-  const { store, getAnswers, getForm } = start(type);
+  const { store, getFollowUpTypes, getForm } = start(type);
   store.dispatch(setTitleInputValue('Обед'));
-  expect(getAnswers(action)).toEqual(['@create/CLOSE_FORM', '@create/CLOSE_SUCCESS', '@create/CLEAR_SAVED']);
+  expect(getFollowUpTypes(action)).toEqual([
+    '@create/CLOSE_FORM',
+    '@create/CLOSE_SUCCESS',
+    '@create/CLEAR_SAVED',
+  ]);
   expect(getForm().title).toBe('');
 });
 
 test.each([
   ['create', [personal.uid, shared.uid], true],
   ['edit', [personal.uid], false],
-] as const)('the form to %s offers calendars that can hold its event', (type, offered, isSelectShown) => {
-  const { calendars, getAnswers, getForm } = start(type);
-  const answers = getAnswers(calendarsActionCreators.getCalendarsOptions());
+] as const)('the form to %s offers calendars that can hold its event', (type, uids, isSelectShown) => {
+  const { calendars, getFollowUpTypes, getForm } = start(type);
+  const followUps = getFollowUpTypes(calendarsActionCreators.getCalendarsOptions());
   const names = ['SET_CALENDARS_OPTIONS', 'SET_DEFAULT_CALENDAR', 'SET_SELECT_SHOWN', 'SET_LOADING'];
-  expect(answers.slice(0, 4)).toEqual(names.map((name) => `@form/calendars/${name}`));
+  expect(followUps.slice(0, 4)).toEqual(names.map((name) => `@form/calendars/${name}`));
   expect(getForm().calendars).toMatchObject({
-    calendarsOptions: offered.map((value) => ({ value })),
+    calendarsOptions: uids.map((value) => ({ value })),
     selectedCalendarOption: { value: personal.uid },
     isSelectShown,
   });
@@ -335,9 +339,9 @@ test.each([
 test('a call link can be requested again after a failure', () => {
   const fetch = vi.fn(() => of('https://call.example.org'));
   fetch.mockReturnValueOnce(throwError(() => new Error('offline'))).mockReturnValueOnce(of(''));
-  const { getAnswers } = start('create', { callService: { fetch, reset: vi.fn(), callTo: vi.fn() } });
-  const ask = () => getAnswers(callActionCreators.fetch());
-  expect([ask(), ask(), ask()]).toEqual([
+  const { getFollowUpTypes } = start('create', { callService: { fetch, reset: vi.fn(), callTo: vi.fn() } });
+  const requestCall = () => getFollowUpTypes(callActionCreators.fetch());
+  expect([requestCall(), requestCall(), requestCall()]).toEqual([
     ['@create/call/FETCH_CALL_FAILED'],
     ['@create/call/FETCH_CALL_FAILED'],
     ['@create/call/FETCH_CALL_SUCCESS', '@form/call/changed', '@form/DATA_CHANGED'],
@@ -370,10 +374,10 @@ test('workdays are recognised in a rule from the server', () => {
 });
 
 test('changing an invitation replaces the reaction buttons with a save button, but filling the form does not', () => {
-  const { store, getAnswers } = start('edit');
-  const getEditAnswers = (action: StoreAction) =>
-    getAnswers(action).filter((type) => type.startsWith('@edit/'));
-  const changeTitle = () => getEditAnswers(setTitleInputValue('Обед'));
+  const { store, getFollowUpTypes } = start('edit');
+  const getEditFollowUpTypes = (action: StoreAction) =>
+    getFollowUpTypes(action).filter((type) => type.startsWith('@edit/'));
+  const changeTitle = () => getEditFollowUpTypes(setTitleInputValue('Обед'));
   const status = AttendeeStatus.ACCEPTED;
   const attendees = [{ email: 'anna@example.org', status }];
   store.dispatch(editActionCreators.startEdit({ uid: 'event' }));
@@ -383,7 +387,7 @@ test('changing an invitation replaces the reaction buttons with a save button, b
   vi.advanceTimersByTime(1);
   store.dispatch(setType('create'));
   expect(changeTitle()).toEqual([]);
-  expect(getEditAnswers(setType('edit'))).toEqual([]);
+  expect(getEditFollowUpTypes(setType('edit'))).toEqual([]);
   expect(changeTitle()).toEqual(['@edit/HIDE_ACCEPT_BUTTONS', '@edit/SHOW_SUBMIT_BUTTONS']);
 });
 
@@ -404,13 +408,13 @@ test('an event that is opened in place of another one does not inherit its field
 test('a late response does not affect the form that is shown by then', () => {
   const outcome = new Subject<{ isCancel: boolean }>();
   const { eventsService } = start('edit').services;
-  const { store, getForm, getAnswers } = start('edit', {
+  const { store, getForm, getFollowUpTypes } = start('edit', {
     eventsService: { ...eventsService, changeEvent: () => outcome },
   });
   store.dispatch(editActionCreators.editRender(event()));
   store.dispatch(editActionCreators.editSubmit({}));
   expect(getForm().isDisabled).toBe(true);
-  expect(getAnswers(clickClose())).toContain('@create/CLEAR_SAVED');
+  expect(getFollowUpTypes(clickClose())).toContain('@create/CLEAR_SAVED');
   store.dispatch(setType('create'));
   store.dispatch(setTitleInputValue('Ужин'));
   outcome.next({ isCancel: false });
@@ -421,8 +425,8 @@ test('declining an invitation closes the form; a failed response can be sent aga
   const reactEvent = vi.fn(() => of('confirmed' as const, 'declined' as const));
   reactEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
   const { eventsService } = start('edit').services;
-  const { getAnswers } = start('edit', { eventsService: { ...eventsService, reactEvent } });
-  const decline = () => getAnswers(editActionCreators.acceptEventStart('declined'));
+  const { getFollowUpTypes } = start('edit', { eventsService: { ...eventsService, reactEvent } });
+  const decline = () => getFollowUpTypes(editActionCreators.acceptEventStart('declined'));
   expect(decline()).toEqual(['@edit/ACCEPT_EVENT_ERROR']);
   expect(decline().slice(0, 3)).toEqual([
     '@edit/ACCEPT_EVENT_LOADING',

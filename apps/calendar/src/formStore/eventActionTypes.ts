@@ -1,4 +1,4 @@
-/** Actions on the event in the edit form. Two values differ from their keys. */
+/** Actions on the event in the edit form. Two values differ from the pattern `@edit/KEY`. */
 export enum EEditEventActions {
   START = '@edit/START',
   EDIT_RENDER = '@create/EDIT_RENDER',

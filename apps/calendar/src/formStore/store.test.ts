@@ -94,7 +94,7 @@ test('counters are sent, and creating an event returns to where the client was o
 test('a failing handler does not stop the others', () => {
   const { store, services } = startFormStore();
   services.externalRouter.back.mockImplementation(() => {
-    throw new Error('no way back');
+    throw new Error('navigation failed');
   });
   store.dispatch({ type: ECreateEventsActions.CREATE_SUCCEEDED });
   expect(services.loggerService.log.error).toHaveBeenCalledOnce();

@@ -46,12 +46,12 @@ test.each<[string, (save: Subject<{ isCancel: boolean }>) => void]>([
   ['done', (save) => save.next({ isCancel: false })],
   ['cancelled', (save) => save.next({ isCancel: true })],
   ['refused', (save) => save.error('edit:submit:error')],
-])('a form can be used again if its save is %s while another form is shown', (outcome, answer) => {
+])('a form can be used again if its save is %s while another form is shown', (outcome, respond) => {
   const { store, types, open, save, getForm } = start();
   store.dispatch(editSubmit({}));
   store.dispatch(setType('create'));
   store.dispatch(setTitleInputValue('Ужин'));
-  answer(save);
+  respond(save);
   expect(getForm().title).toBe('Ужин');
 
   store.dispatch(setType('edit'));
@@ -87,10 +87,10 @@ test('a response to an invitation is stored even if the server confirms it while
 
 test('each form gets the call link that it has requested, and no other', () => {
   const { store, open, links, getForm } = start();
-  const ask = () => store.dispatch(callActionCreators.fetch());
-  ask();
+  const requestCall = () => store.dispatch(callActionCreators.fetch());
+  requestCall();
   store.dispatch(setType('create'));
-  ask();
+  requestCall();
   links[0]!.next('call of the event');
   expect(getForm().call).toEqual({ stage: 'fetch' });
   links[1]!.next('call of the draft');
@@ -98,12 +98,12 @@ test('each form gets the call link that it has requested, and no other', () => {
   store.dispatch(setType('edit'));
   expect(getForm().call.url).toBe('call of the event');
 
-  ask();
+  requestCall();
   store.dispatch(callActionCreators.reset());
   links[2]!.next('removed');
   expect(getForm().call).toEqual({ stage: 'default' });
 
-  ask();
+  requestCall();
   store.dispatch(clickClose());
   open('Завтрак');
   links[3]!.next('call of the event before');

@@ -19,9 +19,9 @@ import type { StoreAction } from './StoreAction';
 const { clearSaved, closeForm, enableForm } = formActionCreators;
 
 /**
- * Delivers the actions that follow from a response to the form that made the request, by default the current one. If
- * that form isn't shown when the response arrives, the actions wait until the user returns to it. If it was cleared or
- * has got another event in the meantime, none of them are dispatched.
+ * Emits the actions that follow from a response, for the form that made the request. If the user has switched to the
+ * other form, the actions wait until the user returns. If the requesting form was cleared or has got another event in
+ * the meantime, none of them are emitted.
  */
 export function whenShown(
   actions: Observable<StoreAction>,
@@ -29,7 +29,7 @@ export function whenShown(
   form = states.value.form.current,
 ): OperatorFunction<StoreAction[], StoreAction> {
   const isShown = () => states.value.form.current === form;
-  const isLeft = actions.pipe(
+  const isFormReset = actions.pipe(
     // The next event may be set before its form is shown.
     filter((action) =>
       isActionOf(editActionCreators.startEdit)(action)
@@ -40,15 +40,16 @@ export function whenShown(
     startWith(false),
   );
   return pipe(
-    mergeMap((answer: StoreAction[]) => {
+    mergeMap((followUps: StoreAction[]) => {
       // The user may return to the form by opening another event, which `closeForm` would close.
-      const given = !isShown() && answer.some(isActionOf(closeForm)) ? [enableForm()] : answer;
+      const actionsToDeliver =
+        !isShown() && followUps.some(isActionOf(closeForm)) ? [enableForm()] : followUps;
       return states.pipe(
         first(isShown),
-        map(() => given),
+        map(() => actionsToDeliver),
       );
     }),
-    withLatestFrom(isLeft),
-    mergeMap(([answer, left]) => (left ? [] : answer)),
+    withLatestFrom(isFormReset),
+    mergeMap(([followUps, left]) => (left ? [] : followUps)),
   );
 }

@@ -33,11 +33,11 @@ const enoughFounded = 20;
 
 /** The first 20 contacts whose e-mail or name contains the text, in any letter case. */
 export function searchContacts(text: string, contacts: readonly HubContact[]): HubContact[] {
-  const wanted = text.toLowerCase();
+  const searchText = text.toLowerCase();
   const found: HubContact[] = [];
   for (const contact of contacts) {
     if (found.length === enoughFounded) break;
-    if ([contact.email, contact.name].some((field) => field.toLowerCase().includes(wanted)))
+    if ([contact.email, contact.name].some((field) => field.toLowerCase().includes(searchText)))
       found.push(contact);
   }
   return found;
@@ -72,8 +72,8 @@ const toUserContact = ({ sn, friendly }: { sn: string; friendly: string }): User
   nick: friendly,
 });
 
-export const resultToContacts = (answer?: KonvoContacts | null): UserContact[] =>
-  answer?.results?.persons?.map(toUserContact) ?? [];
+export const resultToContacts = (response?: KonvoContacts | null): UserContact[] =>
+  response?.results?.persons?.map(toUserContact) ?? [];
 
 export const responseToContacts = (data?: { contacts?: KonvoContacts | null } | null): UserContact[] =>
   resultToContacts(data?.contacts);

@@ -23,20 +23,20 @@ test.each([
   ['accepted, dark', { appearance: DARK }, 'rgba(0, 77, 122, 0.9)'],
   ['past', { isPassed: true }, 'rgba(158, 219, 255, 0.4)'],
   ['dragged', { isDragging: true }, 'rgba(158, 219, 255, 0.4)'],
-  ['edited, never past', { isActive: true, isEdit: true, isPassed: true }, 'rgba(158, 219, 255, 0.9)'],
+  ['edited, even if past', { isActive: true, isEdit: true, isPassed: true }, 'rgba(158, 219, 255, 0.9)'],
   ['being created', { isActive: true, isPassed: true, calendarColor: '#FF0000' }, '#FF0000'],
   ['being created, dark', { isActive: true, appearance: DARK }, '#004d7a'],
   ['declined', { eventStatus: DECLINED }, 'transparent'],
-])('fill when %s', (_, look, expected) => {
-  expect(getEventBG(look)).toBe(expected);
+])('fill when %s', (_, options, expected) => {
+  expect(getEventBG(options)).toBe(expected);
 });
 
 test('a "maybe" is striped in its colour, past or not', () => {
-  const look = { calendarColor: '#FF0000', eventStatus: TENTATIVE };
-  expect(getEventBG(look)).toContain('rgba(255, 0, 0, 0.4) 4px');
-  expect(getEventBG({ ...look, isPassed: true })).toBe(getEventBG(look));
-  expect(getEventBorderColor(look)).toBe('#FF0000');
-  expect(getEventBorderColor({ ...look, isActive: true })).toBe('initial');
+  const options = { calendarColor: '#FF0000', eventStatus: TENTATIVE };
+  expect(getEventBG(options)).toContain('rgba(255, 0, 0, 0.4) 4px');
+  expect(getEventBG({ ...options, isPassed: true })).toBe(getEventBG(options));
+  expect(getEventBorderColor(options)).toBe('#FF0000');
+  expect(getEventBorderColor({ ...options, isActive: true })).toBe('initial');
 });
 
 test('text has the darkened colour in the light theme, the calendar colour in the dark one, none when declined', () => {

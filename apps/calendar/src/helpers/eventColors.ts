@@ -53,7 +53,7 @@ export function gradientBG(color: string): string {
   return `repeating-linear-gradient(135deg, ${background} 0, ${background} 4px, ${color} 4px, ${color} 8px)`;
 }
 
-interface EventLook {
+interface EventColorOptions {
   calendarColor?: CalendarColor;
   appearance?: Appearance;
   /** The user's response to the invitation. */
@@ -74,7 +74,7 @@ export function getEventBG({
   isEdit = false,
   isPassed = false,
   isDragging = false,
-}: EventLook): string | undefined {
+}: EventColorOptions): string | undefined {
   if (isActive && !isEdit) {
     return getTemporaryEventBG(calendarColor, appearance);
   }
@@ -95,7 +95,7 @@ export function getEventBorderColor({
   eventStatus = AttendeeStatus.ACCEPTED,
   isActive = false,
   isEdit = false,
-}: EventLook): string | undefined {
+}: EventColorOptions): string | undefined {
   if (eventStatus === AttendeeStatus.ACCEPTED || (isActive && !isEdit)) {
     return 'initial';
   }
@@ -107,7 +107,7 @@ export const getTextColor = ({
   calendarColor,
   eventStatus = AttendeeStatus.ACCEPTED,
   appearance = Appearance.LIGHT,
-}: EventLook): string | undefined =>
+}: EventColorOptions): string | undefined =>
   eventStatus === AttendeeStatus.ACCEPTED || eventStatus === AttendeeStatus.TENTATIVE
     ? getEventTextColor(calendarColor, appearance)
     : undefined;

@@ -18,8 +18,8 @@ export abstract class ApolloErrorText {
   }
 
   getGQLErrorMessage(error: Failure): string | null {
-    const known = getGraphQLErrors(error).find(({ message }) => this.gqlMessages.has(message));
-    return (known && this.gqlMessages.get(known.message)) ?? null;
+    const matchingError = getGraphQLErrors(error).find(({ message }) => this.gqlMessages.has(message));
+    return (matchingError && this.gqlMessages.get(matchingError.message)) ?? null;
   }
 
   message(error?: Failure | null): string {

@@ -3,7 +3,7 @@ import { expect, test } from 'vitest';
 import { createCalendarErrorText, editCalendarErrorText } from './calendars/calendarErrorTexts';
 import { createErrorText, editErrorText } from './events/eventErrorTexts';
 
-const refusal = (...messages: string[]) =>
+const makeError = (...messages: string[]) =>
   new CombinedGraphQLErrors({ errors: messages.map((message) => ({ message })) });
 const noConnection = new Error('Network Error');
 const notFound = 'event was not found by value ';
@@ -11,14 +11,14 @@ const notFound = 'event was not found by value ';
 test.each([
   [undefined, 'Не смогли сохранить изменения'],
   [noConnection, 'Подключитесь к интернету, чтобы изменить событие'],
-  [refusal('access denied', notFound), 'Событие не найдено'],
-  [refusal(notFound.trim(), `${notFound}7`), 'Не смогли сохранить изменения'],
+  [makeError('access denied', notFound), 'Событие не найдено'],
+  [makeError(notFound.trim(), `${notFound}7`), 'Не смогли сохранить изменения'],
 ])('a failed change of an event, %s: %s', (error, text) => {
   expect(editErrorText.message(error)).toBe(text);
 });
 
 test('a failed creation shows the default message for any error message of the server', () => {
-  expect(createErrorText.message(refusal(notFound))).toBe('Не смогли сохранить событие');
+  expect(createErrorText.message(makeError(notFound))).toBe('Не смогли сохранить событие');
 });
 
 const members = (...names: string[]) => ({

@@ -5,8 +5,8 @@ import { isSidebarOpen } from './sidebar';
 import { listenToHost } from './useBridgeSubscription';
 
 /**
- * Handles the host's back button for a page. With `isExit`, the host leaves the client. While the sidebar is open, the
- * button closes the sidebar instead.
+ * Handles the host's back button for a page. With `isExit`, the host leaves the client. While the sidebar is open,
+ * `useToggleSidebar` handles the button instead.
  */
 export function useBackPressed(isExit: boolean, routeCallback?: () => void, deps: DependencyList = []): void {
   const isOpen = useReactiveVar(isSidebarOpen);

@@ -1,7 +1,7 @@
 import { type TouchEvent, useRef } from 'react';
 
 /** How far a finger must move before its direction counts, in px. */
-const SLOP = 10;
+const DIRECTION_THRESHOLD = 10;
 /** Minimum distance of a slow swipe, in px. A quick one only needs `FLICK_DISTANCE`. */
 const SWIPE_DISTANCE = 60;
 const FLICK_DISTANCE = 20;
@@ -22,7 +22,7 @@ interface Gesture {
  */
 export function useSwipe(onSwipe: (distance: number) => void) {
   const gesture = useRef<Gesture>(null);
-  const abandon = () => {
+  const clearGesture = () => {
     gesture.current = null;
   };
 
@@ -39,20 +39,20 @@ export function useSwipe(onSwipe: (distance: number) => void) {
       if (!touch || !current || current.isHorizontal) return;
       const width = Math.abs(touch.clientX - current.x);
       const height = Math.abs(touch.clientY - current.y);
-      if (Math.max(width, height) < SLOP) return;
+      if (Math.max(width, height) < DIRECTION_THRESHOLD) return;
       if (width > height) current.isHorizontal = true;
-      else abandon();
+      else clearGesture();
     },
     onTouchEnd: ({ changedTouches, timeStamp }: TouchEvent) => {
       const touch = changedTouches[0];
       const current = gesture.current;
-      abandon();
+      clearGesture();
       if (!touch || !current?.isHorizontal) return;
       const distance = touch.clientX - current.x;
       const speed = Math.abs(distance) / (timeStamp - current.startedAt);
       const least = speed >= FLICK_SPEED ? FLICK_DISTANCE : SWIPE_DISTANCE;
       if (Math.abs(distance) >= least) onSwipe(distance);
     },
-    onTouchCancel: abandon,
+    onTouchCancel: clearGesture,
   };
 }

@@ -12,7 +12,7 @@ import {
 } from '@quillon/calendar-api';
 import { defer, map, type Observable, ReplaySubject, Subject, tap } from 'rxjs';
 
-/** The GraphQL operations of the RxJS services. A request is sent when its observable is subscribed to. */
+/** Provides GraphQL operations to other services as observables. Subscribing to one sends the request. */
 export class ApiService {
   /** Emits the user's calendars whenever they change. New subscribers get the latest list. */
   readonly calendars = new ReplaySubject<CalendarWithAttendees[]>(1);

@@ -7,7 +7,7 @@ import type { ApiService } from './ApiService';
 const getAccepted = (calendars: CalendarWithAttendees[]): CalendarWithAttendees[] =>
   calendars.filter(({ status }) => status === CalendarStatus.ACCEPTED);
 
-/** The user's calendars, and the one that new events are added to. */
+/** The user's calendars, and the active one, to which the event in the store's form belongs. */
 export class CalendarsService {
   readonly calendars: Observable<CalendarWithAttendees[]>;
   private readonly activeUid = new ReplaySubject<UID>(1);

@@ -8,15 +8,15 @@ const room = `${settings.callsUrl}/room/ab-12`;
 
 afterEach(() => vi.unstubAllGlobals());
 
-function setUp(answer: () => Promise<Partial<AxiosResponse>>) {
+function setUp(respond: () => Promise<Partial<AxiosResponse>>) {
   const logger = { send: vi.fn(), sendImmediately: vi.fn() };
-  const service = new CallApiService({ request: () => answer() as Promise<AxiosResponse> }, logger);
+  const service = new CallApiService({ request: () => respond() as Promise<AxiosResponse> }, logger);
   const urls: string[] = [];
   service.url.subscribe((url) => urls.push(url));
   return { service, logger, urls };
 }
 
-const refuse = (data?: unknown) =>
+const rejectWith = (data?: unknown) =>
   Promise.reject(new AxiosError('refused', undefined, undefined, undefined, { data } as AxiosResponse));
 
 test.each([
@@ -41,12 +41,12 @@ test('fetch returns the link of a new room and emits it on url', async () => {
 });
 
 test.each([
-  ['with a type', () => refuse({ type: 'limit' }), [[['calls', 'resp_type', 'limit']]]],
-  ['without a type', () => refuse('oops'), []],
+  ['with a type', () => rejectWith({ type: 'limit' }), [[['calls', 'resp_type', 'limit']]]],
+  ['without a type', () => rejectWith('oops'), []],
   ['without an answer', () => Promise.reject(new AxiosError('Network Error')), []],
   ['without a body', async () => ({ data: null }), []],
-])('a failure %s resets the link and reaches the caller', async (_name, answer, counters) => {
-  const { service, logger, urls } = setUp(answer);
+])('a failure %s resets the link and reaches the caller', async (_name, respond, counters) => {
+  const { service, logger, urls } = setUp(respond);
   await expect(firstValueFrom(service.fetch())).rejects.toThrow();
   expect(urls).toEqual(['']);
   expect(logger.sendImmediately.mock.calls).toEqual(counters);

@@ -12,8 +12,10 @@ const addressBook = {
 };
 const messenger = { results: { persons: [{ sn: 'a@example.com', friendly: 'Анна' }] } };
 
-function setUp({ source = Source.TOUCH, features = [Feature.SMART_SUGGEST], answer = {} as unknown }) {
-  const request = vi.fn(async (_config: OAuthRequestConfig) => ({ data: answer }) as AxiosResponse<unknown>);
+function setUp({ source = Source.TOUCH, features = [Feature.SMART_SUGGEST], responseBody = {} as unknown }) {
+  const request = vi.fn(
+    async (_config: OAuthRequestConfig) => ({ data: responseBody }) as AxiosResponse<unknown>,
+  );
   const hub = new HubService();
   const changes = new Subject<string[]>();
   const service = new ContactsService(
@@ -27,7 +29,7 @@ function setUp({ source = Source.TOUCH, features = [Feature.SMART_SUGGEST], answ
   return { service, request, hub, changes };
 }
 
-const konvo = { source: Source.KONVO_TOUCH, answer: messenger };
+const konvo = { source: Source.KONVO_TOUCH, responseBody: messenger };
 const reqId = expect.stringMatching(/^calendar_/);
 
 test.each([
@@ -35,14 +37,14 @@ test.each([
   ['a messenger search', konvo, ' ', '/rapi/search', { plovrek: 'T', reqId, params: { keyword: ' ' } }],
   [
     'the address book',
-    { answer: { body: {} } },
+    { responseBody: { body: {} } },
     ' ',
     'api/v1/ab/smart',
     { limit: 20, simple: true, email: 'me@example.com' },
   ],
   [
     'address book suggestions',
-    { answer: addressBook },
+    { responseBody: addressBook },
     ' ann ',
     'api/v1/ab/smart/suggest',
     { limit: 20, email: 'me@example.com', search: 'ann' },
@@ -57,13 +59,13 @@ test.each([
 });
 
 test('a refused search is a failure, not an empty list', async () => {
-  const { service } = setUp({ answer: { status: 403, body: 'token' } });
+  const { service } = setUp({ responseBody: { status: 403, body: 'token' } });
   await expect(firstValueFrom(service.search('a'))).rejects.toThrow('The token was refused');
 });
 
 test('an empty response is an error for the address book, but an empty list for the messenger', async () => {
-  await expect(firstValueFrom(setUp({ answer: null }).service.search('a'))).rejects.toThrow();
-  expect(await firstValueFrom(setUp({ ...konvo, answer: null }).service.search('a'))).toEqual([]);
+  await expect(firstValueFrom(setUp({ responseBody: null }).service.search('a'))).rejects.toThrow();
+  expect(await firstValueFrom(setUp({ ...konvo, responseBody: null }).service.search('a'))).toEqual([]);
 });
 
 test('isTokenError checks the status in the body and is false without a response', () => {

@@ -21,7 +21,7 @@ import type { HubService } from './HubService';
 
 const LIMIT = 20;
 
-interface AddressBookAnswer<Item> {
+interface AddressBookResponse<Item> {
   body: { contacts?: Item[] };
 }
 
@@ -34,7 +34,7 @@ export class ContactsService {
     private readonly email: string,
     private readonly oauthApiService: Pick<OAuthService, 'accessToken' | 'request'>,
     private readonly featuresService: Pick<FeaturesService, 'features' | 'has'>,
-    private readonly hubService: Pick<HubService, 'ask'>,
+    private readonly hubService: Pick<HubService, 'request'>,
     private readonly source: string | undefined,
     private readonly konvoUrl: string,
   ) {
@@ -59,13 +59,13 @@ export class ContactsService {
 
   loadFromHub(): void {
     this.hubService
-      .ask(['contacts:loaded'], 'contacts:get')
+      .request(['contacts:loaded'], 'contacts:get')
       .subscribe(({ data: [contacts] }) => this.contacts.next(contacts as HubContact[]));
   }
 
   oauthSmartSuggest(text: string): Observable<UserContact[]> {
     const search = text.trim();
-    return this.request<AddressBookAnswer<AddressBookContact>>({
+    return this.request<AddressBookResponse<AddressBookContact>>({
       endpoint: 'api/v1/ab/smart/suggest',
       apiPrefix: SMART_SUGGEST,
       params: { limit: LIMIT, email: this.email, ...(search && { search }) },
@@ -74,7 +74,7 @@ export class ContactsService {
   }
 
   oauthContacts(): Observable<UserContact[]> {
-    return this.request<AddressBookAnswer<AddressBookListItem>>({
+    return this.request<AddressBookResponse<AddressBookListItem>>({
       endpoint: 'api/v1/ab/smart',
       apiPrefix: KONVO_SMART_SUGGEST,
       params: { limit: LIMIT, simple: true, email: this.email },
@@ -83,11 +83,11 @@ export class ContactsService {
   }
 
   konvoOauthSmartSuggest(text: string): Observable<UserContact[]> {
-    return this.konvoRequest('/rapi/search', { params: { keyword: text } });
+    return this.requestKonvoContacts('/rapi/search', { params: { keyword: text } });
   }
 
   konvoOauthContacts(): Observable<UserContact[]> {
-    return this.konvoRequest('/rapi/contacts/get');
+    return this.requestKonvoContacts('/rapi/contacts/get');
   }
 
   /** The address book always responds with HTTP status 200. The actual status is in the body. */
@@ -96,25 +96,26 @@ export class ContactsService {
     return status === 401 || status === 403;
   };
 
-  private konvoRequest(endpoint: string, params?: Record<string, unknown>): Observable<UserContact[]> {
+  private requestKonvoContacts(
+    endpoint: string,
+    params?: Record<string, unknown>,
+  ): Observable<UserContact[]> {
     return this.request<KonvoContacts | null>({
       baseUrl: this.konvoUrl,
       endpoint,
       apiPrefix: KONVO_SMART_SUGGEST,
       params: { plovrek: this.oauthApiService.accessToken, reqId: konvoReqId(), ...params },
-    }).pipe(map((answer) => resultToContacts(answer)));
+    }).pipe(map((contacts) => resultToContacts(contacts)));
   }
 
-  private request<Answer>(
-    config: Omit<OAuthRequestConfig, 'method' | 'authorizationType'>,
-  ): Observable<Answer> {
+  private request<Data>(config: Omit<OAuthRequestConfig, 'method' | 'authorizationType'>): Observable<Data> {
     return defer(() =>
       this.oauthApiService.request({ ...config, method: 'POST', authorizationType: 'param' }),
     ).pipe(
       map((response) => {
         // The HTTP status is 200 even if the token was refused, so the response would look like an empty list.
         if (config.isTokenError?.({ response, error: null })) throw new Error('The token was refused');
-        return response.data as Answer;
+        return response.data as Data;
       }),
     );
   }

@@ -8,7 +8,7 @@ import { type HubMethods, HubService } from './HubService';
 const api = { events: NEVER as never, reactEvent: vi.fn(), markEventSpam: vi.fn() };
 const published: unknown[][] = [];
 const handlers = new Map<string, Parameters<NonNullable<HubMethods['sub']>>[1]>();
-const answer = (eventName: string, ...data: unknown[]) => handlers.get(eventName)?.(eventName, ...data);
+const emitHubEvent = (eventName: string, ...data: unknown[]) => handlers.get(eventName)?.(eventName, ...data);
 
 function setUp() {
   const hub = new HubService();
@@ -34,7 +34,7 @@ test('an answer to an invitation is sent after the user has confirmed it', () =>
   expect(published).toEqual([['event:set-status-start', 'decline']]);
   expect(api.reactEvent).not.toHaveBeenCalled();
 
-  answer('event:set-status-confirm', 'Занят');
+  emitHubEvent('event:set-status-confirm', 'Занят');
   expect(api.reactEvent.mock.calls).toEqual([
     [{ input: { uid: 'E', calendar: 'C', status: AttendeeStatus.DECLINED, comment: 'Занят' } }],
   ]);
@@ -45,7 +45,7 @@ test('an answer to an invitation is sent after the user has confirmed it', () =>
 
 test('an answer to one occurrence covers the whole series', () => {
   setUp().reactEvent('E', 'C', 'tentative', '20200814T173000Z').subscribe();
-  answer('event:set-status-confirm');
+  emitHubEvent('event:set-status-confirm');
   expect(api.reactEvent).toHaveBeenCalledWith({
     input: {
       uid: 'E',
@@ -58,13 +58,13 @@ test('an answer to one occurrence covers the whole series', () => {
 });
 
 test('a failed answer is reported to the legacy front end and to the caller', () => {
-  const refusal = new Error('refused');
-  api.reactEvent.mockReturnValue(throwError(() => refusal));
+  const error = new Error('refused');
+  api.reactEvent.mockReturnValue(throwError(() => error));
   const onError = vi.fn();
   setUp().reactEvent('E', 'C', 'accepted').subscribe({ error: onError });
-  answer('event:set-status-confirm');
+  emitHubEvent('event:set-status-confirm');
   expect(published.at(-1)).toEqual(['event:set-status-error']);
-  expect(onError).toHaveBeenCalledExactlyOnceWith(refusal);
+  expect(onError).toHaveBeenCalledExactlyOnceWith(error);
 });
 
 test.each([
@@ -80,7 +80,7 @@ test.each([
       { uid: 'E', reminders: [{ interval: 2, type: ReminderType.push, unit: EReminderUnit.HOURS }] },
     ],
   ]);
-  answer(eventName);
+  emitHubEvent(eventName);
   const [next, error] = [vi.fn(), vi.fn()];
   outcome.subscribe({ next, error });
   expect([next.mock.lastCall?.[0], error.mock.lastCall?.[0]]).toEqual([value, failure]);

@@ -45,7 +45,7 @@ export class EventsService {
   constructor(
     private readonly localStorageService: Pick<LocalStorageService, 'get' | 'set'>,
     private readonly api: Pick<ApiService, 'events' | 'reactEvent' | 'markEventSpam'>,
-    private readonly hub: Pick<HubService, 'ask' | 'pub'>,
+    private readonly hub: Pick<HubService, 'request' | 'pub'>,
   ) {
     combineLatest([localStorageService.get('events'), api.events]).subscribe(([stored, fetched]) => {
       if (!stored) this.localStorageService.set('events', fetched);
@@ -54,14 +54,14 @@ export class EventsService {
   }
 
   /** Emits "confirmed" once the user has confirmed, and the reaction once the server has accepted it. */
-  reactEvent(uid: UID, calendar: UID, reaction: Reaction, recurrenceDate?: string) {
+  reactEvent(uid: UID, calendar: UID, reaction: Reaction, recurrenceId?: string) {
     const hubReaction = eventReactions[reaction];
     const send = (comment: unknown) =>
       this.reactEventApi(
         uid,
         calendar,
         hubReaction,
-        recurrenceDate && oldDateTimeDecoder(recurrenceDate),
+        recurrenceId && oldDateTimeDecoder(recurrenceId),
         typeof comment === 'string' ? comment : undefined,
       ).pipe(
         tap({
@@ -71,7 +71,7 @@ export class EventsService {
         map(() => reaction),
       );
     return this.hub
-      .ask(['event:set-status-confirm'], 'event:set-status-start', hubReaction)
+      .request(['event:set-status-confirm'], 'event:set-status-start', hubReaction)
       .pipe(switchMap(({ data: [comment] }) => concat(of('confirmed' as const), send(comment))));
   }
 
@@ -88,7 +88,7 @@ export class EventsService {
   }
 
   deleteEvent(): Observable<void> {
-    return this.hub.ask(['event:delete-success'], 'event:delete-start').pipe(map(() => undefined));
+    return this.hub.request(['event:delete-success'], 'event:delete-start').pipe(map(() => undefined));
   }
 
   markEventSpam(uid: UID, calendar: UID) {
@@ -99,7 +99,7 @@ export class EventsService {
   changeEvent(params: ChangeEventParams): Observable<{ isCancel: boolean }> {
     const outcome = new AsyncSubject<{ isCancel: boolean }>();
     this.hub
-      .ask(['edit:submit:success', 'edit:submit:error', 'edit:submit:cancel'], 'edit:submit', {
+      .request(['edit:submit:success', 'edit:submit:error', 'edit:submit:cancel'], 'edit:submit', {
         ...params,
         reminders: parseReminders(params.reminders ?? []),
       })

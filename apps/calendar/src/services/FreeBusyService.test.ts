@@ -4,7 +4,7 @@ import { expect, test, vi } from 'vitest';
 import { defaultUser } from '../common/user/defaultUser';
 import { FreeBusyService } from './FreeBusyService';
 
-/** A Tuesday far from today. */
+/** Returns a time in May 2099, by default on Tuesday, 12 May. */
 const at = (hours: number, day = 12) => new Date(2099, 4, day, hours);
 
 function setUp() {

@@ -26,7 +26,7 @@ export class FreeBusyService {
     { from, to }: DateRange,
     emails: readonly string[],
     excludeUID?: UID,
-    excludeDate?: string,
+    excludeRecurrenceDate?: string,
   ): Observable<FreeBusy[]> {
     if (!emails.length) return NEVER;
     return defer(() =>
@@ -35,7 +35,7 @@ export class FreeBusyService {
         to: to.toISOString(),
         forUsers: [...emails],
         excludeUID,
-        excludeRecurrenceDate: excludeDate ? oldDateTimeDecoder(excludeDate) : undefined,
+        excludeRecurrenceDate: excludeRecurrenceDate ? oldDateTimeDecoder(excludeRecurrenceDate) : undefined,
       }),
     ).pipe(
       map(({ data }) => data!.freebusy.map(freeBusyDecoder)),
@@ -44,9 +44,14 @@ export class FreeBusyService {
   }
 
   /** Loads two weeks from the day on which the event starts. */
-  loadForEvent(start: Date, emails: readonly string[], excludeUID?: UID, excludeDate?: string) {
+  loadForEvent(start: Date, emails: readonly string[], excludeUID?: UID, excludeRecurrenceDate?: string) {
     const from = startOfDay(start);
-    return this.load({ from, to: addDays(from, totalDaysSearchLimit) }, emails, excludeUID, excludeDate);
+    return this.load(
+      { from, to: addDays(from, totalDaysSearchLimit) },
+      emails,
+      excludeUID,
+      excludeRecurrenceDate,
+    );
   }
 
   /** Emits free slots of `duration` seconds near the event, and new ones whenever the data they depend on changes. */

@@ -15,7 +15,7 @@ interface HubMessage {
 }
 
 /** The initial dates of the event form. */
-export interface FormDate {
+export interface FormDates {
   from: Date;
   to: Date;
   fullDay: boolean;
@@ -28,7 +28,7 @@ export interface FormDate {
 export class HubService {
   /** Messages that reached a handler registered through `sub`. */
   readonly event = new Subject<HubMessage>();
-  readonly date = new BehaviorSubject<FormDate>({ from: new Date(), to: new Date(), fullDay: false });
+  readonly date = new BehaviorSubject<FormDates>({ from: new Date(), to: new Date(), fullDay: false });
   private methods?: HubMethods;
 
   /** Connects a front end. Ignored if one is already connected. */
@@ -52,12 +52,12 @@ export class HubService {
   }
 
   /** Publishes a message and emits the response: the first of the given events that arrives. */
-  ask(answers: readonly string[], eventName: string, ...data: unknown[]): Observable<HubMessage> {
+  request(responseEvents: readonly string[], eventName: string, ...data: unknown[]): Observable<HubMessage> {
     return new Observable<HubMessage>((subscriber) => {
-      for (const name of answers) {
-        this.sub(name, (answerName, ...answerData) => {
-          for (const each of answers) this.unsub(each);
-          subscriber.next({ eventName: answerName, data: answerData });
+      for (const name of responseEvents) {
+        this.sub(name, (responseName, ...responseData) => {
+          for (const each of responseEvents) this.unsub(each);
+          subscriber.next({ eventName: responseName, data: responseData });
           subscriber.complete();
         });
       }
@@ -65,7 +65,7 @@ export class HubService {
     });
   }
 
-  setDate(date: FormDate): void {
+  setDate(date: FormDates): void {
     this.date.next(date);
   }
 }

@@ -1,7 +1,7 @@
 import type { ReminderRecord } from '@quillon/calendar-api';
 import { BehaviorSubject } from 'rxjs';
 import { parseReminders } from '../helpers/reminders/unitReminders';
-import type { FormDate } from './HubService';
+import type { FormDates } from './HubService';
 import { LegacyBrendleFields } from './LegacyBrendleFields';
 
 declare global {
@@ -32,7 +32,7 @@ export type LegacyBrendle = Record<LegacySetter, (value: unknown) => void>;
 type PlainField = Exclude<LegacyBrendleFields, LegacyBrendleFields.DATE | LegacyBrendleFields.REMINDERS>;
 
 type LegacyFieldChange =
-  | { field: LegacyBrendleFields.DATE; value: FormDate }
+  | { field: LegacyBrendleFields.DATE; value: FormDates }
   | { field: LegacyBrendleFields.REMINDERS; value: readonly ReminderRecord[] }
   | { field: PlainField; value: unknown };
 

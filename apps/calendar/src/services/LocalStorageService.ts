@@ -12,7 +12,7 @@ export class LocalStorageService {
     window.addEventListener('storage', () => this.init());
   }
 
-  /** Reads the stored item again. Ignores it if it is invalid. */
+  /** Reads the stored item and emits its values. Ignores it if it is invalid. */
   init(): void {
     try {
       const stored: unknown = JSON.parse(window.localStorage.getItem(ITEM) ?? '{}');

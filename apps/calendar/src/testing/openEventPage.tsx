@@ -53,7 +53,7 @@ export async function openEventPage(
       const { recurrenceID, ...series } = data.event;
       const address = range === RecurrenceRange.ALL ? series : data.event;
       data.handleDeleteEvent({ ...address, recurrenceRange: range, comment });
-    } else throw new Error(`Nobody answers ${type}`);
+    } else throw new Error(`Unexpected popup: ${type}`);
   };
   const popups = {
     isVisible: false,
@@ -71,11 +71,11 @@ export async function openEventPage(
         onError: fail,
         onCancel: () => {},
       });
-      const askToDelete = useDeleteEventWithPopup(toFormEvent(event), succeed);
+      const deleteWithPopup = useDeleteEventWithPopup(toFormEvent(event), succeed);
       const { uid, calendar, recurrenceID } = event;
       const address = { uid, calendarUid: calendar.uid, recurrenceId: recurrenceID };
       const { maybe } = useReactEvent({ ...address, hidePopup: () => {} });
-      return { form, save, askToDelete, maybe };
+      return { form, save, deleteWithPopup, maybe };
     },
     {
       wrapper: ({ children }) => (
@@ -99,17 +99,17 @@ export async function openEventPage(
   }
 
   return Object.assign(page, {
-    async save(fields: Partial<EventFormState>, given: Choice) {
-      choice = given;
+    async save(fields: Partial<EventFormState>, popupChoice: Choice) {
+      choice = popupChoice;
       await act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...fields })));
       await act(() => result.current.save());
     },
-    delete(given: Choice) {
-      choice = given;
-      remove(result.current.askToDelete);
+    delete(popupChoice: Choice) {
+      choice = popupChoice;
+      remove(result.current.deleteWithPopup);
     },
     /** Responds to the invitation with «Может быть». */
-    answer(recurrenceRange: RecurrenceRange) {
+    answerInvitation(recurrenceRange: RecurrenceRange) {
       const attempt = (): Promise<void> =>
         result.current
           .maybe({ recurrenceRange, isRefetchEvents: false })

@@ -17,12 +17,12 @@ interface Occurrence {
   status: AttendeeStatus;
 }
 
-export type Answer =
-  'comes at once' | 'comes late' | 'is lost' | 'is a refusal' | 'never comes: the request was lost';
+export type ResponseKind =
+  'comes at once' | 'comes late' | 'is lost' | 'is an error' | 'never comes: the request was lost';
 
 /** A change that the user wants to make to an event. */
-export interface Wish {
-  /** Identifies the requests of this change, which contain it as title or comment. */
+export interface UserEdit {
+  /** Identifies the change in its requests: as the title in a save, as the comment in a deletion. */
   mark: string;
   /** The name of the open event. */
   opened: string;
@@ -32,7 +32,7 @@ export interface Wish {
   /** Only for a new recurrence rule: other values in the form, which may be saved along with it. */
   shown?: Partial<Occurrence>;
   /** How the server responds to the first request. Repeated requests get their response immediately. */
-  answer: Answer;
+  responseKind: ResponseKind;
   isSent?: boolean;
   /** The number of requests that have changed something on the server. */
   done: number;
@@ -60,41 +60,41 @@ const SET_UP = `mutation (
 }`;
 
 /** Returns the key of an occurrence without its calendar, because a whole series can move to another one. */
-const toAddress = ({ uid, recurrenceID }: Occurrence) => eventKey({ uid, recurrenceID });
+const getKeyWithoutCalendar = ({ uid, recurrenceID }: Occurrence) => eventKey({ uid, recurrenceID });
 
-const toDay = (time: Time) => new Date(time).toLocaleDateString('ru', { day: 'numeric', month: 'long' });
+const formatDay = (time: Time) => new Date(time).toLocaleDateString('ru', { day: 'numeric', month: 'long' });
 
-export const showEvent = (name: string, { title, from }: { title: string; from: Time | Date }): string =>
+export const stringifyEvent = (name: string, { title, from }: { title: string; from: Time | Date }): string =>
   `${name}: «${title}», ${new Date(from).toLocaleString('ru')}`;
 
 /** Returns the name of the occurrence that the client shows as this event. */
-export const nameOf = (event: Event): string => event.customProps?.MLPhone ?? 'nothing';
+export const getOccurrenceName = (event: Event): string => event.customProps?.MLPhone ?? 'nothing';
 
 /**
- * Creates a client, and a server with a daily series that tracks each occurrence. Responses include the names of the
- * occurrences, so a test knows which one the client shows, whatever key the client uses for it. Each change is compared
- * with the wanted one, and differences are added to `faults`.
+ * Creates a client, and a server with a daily series. Each occurrence has a name, which is added to the responses, so a
+ * test knows which one the client shows, whatever key the client uses for it. Each change is compared with the wanted
+ * one, and differences are added to `faults`.
  */
 export async function createSeriesWorld() {
   const world = createTestWorld({ set: 'empty', now: start });
   const { execute } = world.server;
-  const ask = async (query: string, variables = {}) => {
+  const runQuery = async (query: string, variables = {}) => {
     const { body } = await execute({ query, variables });
     if (body.errors) throw new Error(body.errors.map(({ message }) => message).join('\n'));
     return body.data as never;
   };
   const list = async (): Promise<Occurrence[]> => {
-    const { events }: { events: Occurrence[] } = await ask(LIST, wholeRange);
+    const { events }: { events: Occurrence[] } = await runQuery(LIST, wholeRange);
     return events.sort((one, other) => String(one.recurrenceID).localeCompare(String(other.recurrenceID)));
   };
 
-  const { calendars }: { calendars: { uid: UID }[] } = await ask('{ calendars { uid } }');
+  const { calendars }: { calendars: { uid: UID }[] } = await runQuery('{ calendars { uid } }');
   const calendar = calendars[0]!.uid;
   // Unique, because the client may remember events as long as the page lives, and a test page creates many worlds.
   const uid = crypto.randomUUID();
   const on = (day: number) => ({ uid, calendar, recurrenceID: addDays(start, day) });
   const lunch = addHours(addDays(start, 4), 2);
-  await ask(SET_UP, {
+  await runQuery(SET_UP, {
     series: {
       uid,
       calendar,
@@ -110,14 +110,14 @@ export async function createSeriesWorld() {
     sixth: { ...on(5), recurrenceRange: RecurrenceRange.ONE },
   });
 
-  let occurrences = (await list()).map((item) => ({ ...item, name: toDay(item.from) }));
+  let occurrences = (await list()).map((item) => ({ ...item, name: formatDay(item.from) }));
   const faults: string[] = [];
-  const wishes: Wish[] = [];
-  /** Changed or deleted occurrences: their previous key, whether they have lost it, and the wish that caused this. */
-  const changes: { name: string; key: string; isMoved: boolean; wish: Wish }[] = [];
+  const edits: UserEdit[] = [];
+  /** Changed or deleted occurrences: their previous key, whether they have lost it, and the edit that caused this. */
+  const changes: { name: string; key: string; isKeyLost: boolean; edit: UserEdit }[] = [];
   const network = {
     /** How the server responds to requests for lists. */
-    lists: 'comes at once' as Answer,
+    lists: 'comes at once' as ResponseKind,
     /** Functions that deliver the late responses. */
     late: [] as (() => void)[],
     /** Counts requests and responses. */
@@ -132,95 +132,104 @@ export async function createSeriesWorld() {
    * series, but keeps their order. If the opened occurrence gets a new rule, each later one keeps a name only if there
    * was an occurrence with the same `recurrenceID` before.
    */
-  function nameAll(after: Occurrence[], { mark, opened, change, shown, range }: Wish): Occurrence[] {
-    const names = new Map(occurrences.map((item) => [toAddress(item), item.name]));
+  function assignNames(after: Occurrence[], { mark, opened, change, shown, range }: UserEdit): Occurrence[] {
+    const names = new Map(occurrences.map((item) => [getKeyWithoutCalendar(item), item.name]));
     if (change?.title) {
       const split = after.find(({ uid }) => !occurrences.some((old) => old.uid === uid));
       const uids = [find(opened)?.uid, split?.uid];
       const pick = (items: Occurrence[]) => uids.flatMap((uid) => items.filter((item) => item.uid === uid));
       const before = pick(occurrences).map(({ name }) => name);
       const first = range === RecurrenceRange.ALL ? before.indexOf(opened) : 0;
-      const kept = shown ? before.slice(first, before.indexOf(opened) + 1) : before;
+      const keptNames = shown ? before.slice(first, before.indexOf(opened) + 1) : before;
       for (const [index, item] of pick(after).entries()) {
         const old = pick(occurrences).find(({ recurrenceID }) => recurrenceID === item.recurrenceID);
-        names.set(toAddress(item), kept[index] ?? old?.name ?? `${toDay(item.from)} since ${mark}`);
+        names.set(
+          getKeyWithoutCalendar(item),
+          keptNames[index] ?? old?.name ?? `${formatDay(item.from)} since ${mark}`,
+        );
       }
     }
-    return after.map((item) => ({ ...item, name: names.get(toAddress(item)) ?? 'nothing' }));
+    return after.map((item) => ({ ...item, name: names.get(getKeyWithoutCalendar(item)) ?? 'nothing' }));
   }
 
   /** Checks that the opened occurrence has changed as wanted, and that occurrences outside the range are unchanged. */
-  function check({ mark, opened, range, change, shown }: Wish, before: Occurrence[]): void {
+  function check({ mark, opened, range, change, shown }: UserEdit, before: Occurrence[]): void {
     const event = before.find(({ name }) => name === opened);
     // An occurrence that no longer exists can still be used to delete its series.
     if (!event && !change && range === RecurrenceRange.ALL) return;
     const series = before.filter(({ uid }) => uid === event?.uid);
     const index = event ? series.indexOf(event) : series.length;
     const first = range === RecurrenceRange.ALL ? 0 : index;
-    const meant = series.slice(first, range === RecurrenceRange.ONE ? index + 1 : undefined);
+    const affected = series.slice(first, range === RecurrenceRange.ONE ? index + 1 : undefined);
     for (const old of before) {
-      const isMeant = meant.includes(old);
+      const isInRange = affected.includes(old);
       // The server decides how a change affects the other occurrences in the range.
-      if (isMeant && change && old !== event) continue;
+      if (isInRange && change && old !== event) continue;
       const show = (item: Occurrence | null = null) =>
         item
           ? `«${item.title}» ${item.from} – ${item.to} ${old === event ? item.calendar.uid : item.status}`
           : 'nothing';
       const actual = show(find(old.name));
-      const expected = show(isMeant ? change && { ...old, ...change } : old);
-      const isAsShown = isMeant && shown && actual === show({ ...old, ...shown, ...change });
+      const expected = show(isInRange ? change && { ...old, ...change } : old);
+      const isAsShown = isInRange && shown && actual === show({ ...old, ...shown, ...change });
       if (actual !== expected && !isAsShown) {
-        faults.push(`${mark} makes ${actual} of ${old.name}, not ${expected}`);
+        faults.push(`${old.name} is ${actual} after ${mark}, expected ${expected}`);
       }
     }
   }
 
-  async function carryOut(request: GraphQLRequest, wish: Wish | undefined) {
-    const answer = await execute(request);
-    if (wish) {
+  async function processRequest(request: GraphQLRequest, edit: UserEdit | undefined) {
+    const response = await execute(request);
+    if (edit) {
       const before = occurrences;
-      occurrences = nameAll(await list(), wish);
+      occurrences = assignNames(await list(), edit);
       for (const old of before) {
         const now = find(old.name);
-        const isMoved = !now || eventKey(now) !== eventKey(old);
-        if (!isEqual(now, old)) changes.push({ name: old.name, key: eventKey(old), isMoved, wish });
+        const isKeyLost = !now || eventKey(now) !== eventKey(old);
+        if (!isEqual(now, old)) changes.push({ name: old.name, key: eventKey(old), isKeyLost, edit });
       }
       if (!isEqual(before, occurrences)) {
-        wish.done += 1;
-        check(wish, before);
+        edit.done += 1;
+        check(edit, before);
       }
     }
-    const { events = [], event } = (answer.body.data ?? {}) as { events?: Occurrence[]; event?: Occurrence };
+    const { events = [], event } = (response.body.data ?? {}) as {
+      events?: Occurrence[];
+      event?: Occurrence;
+    };
     for (const item of event ? [event] : events) {
-      const known = occurrences.find((other) => toAddress(other) === toAddress(item));
-      Object.assign(item, { customProps: { MLPhone: known?.name ?? null } });
+      const occurrence = occurrences.find(
+        (other) => getKeyWithoutCalendar(other) === getKeyWithoutCalendar(item),
+      );
+      Object.assign(item, { customProps: { MLPhone: occurrence?.name ?? null } });
     }
-    return answer;
+    return response;
   }
 
-  function findWish({ operationName, query, variables }: GraphQLRequest): Wish | undefined {
+  function findEdit({ operationName, query, variables }: GraphQLRequest): UserEdit | undefined {
     if (!query.trimStart().startsWith('mutation')) return undefined;
     const text = JSON.stringify(variables);
-    const isOfKind = ({ change }: Wish) => (operationName === 'DeleteEvent' ? !change : change?.status);
-    const wish = wishes.find(({ mark }) => text.includes(mark)) ?? wishes.findLast(isOfKind);
-    if (!wish) faults.push(`Nobody wanted ${operationName} ${text}`);
-    return wish;
+    const isOfKind = ({ change }: UserEdit) => (operationName === 'DeleteEvent' ? !change : change?.status);
+    const edit = edits.find(({ mark }) => text.includes(mark)) ?? edits.findLast(isOfKind);
+    if (!edit) faults.push(`Unexpected ${operationName}: ${text}`);
+    return edit;
   }
 
-  world.server.execute = async (given) => {
-    const request = given as GraphQLRequest;
-    const wish = findWish(request);
-    const first = wish?.isSent ? 'comes at once' : wish?.answer;
-    const answer = first ?? (request.operationName === 'FetchEvents' ? network.lists : 'comes at once');
-    if (wish) wish.isSent = true;
+  world.server.execute = async (input) => {
+    const request = input as GraphQLRequest;
+    const edit = findEdit(request);
+    const first = edit?.isSent ? 'comes at once' : edit?.responseKind;
+    const responseKind = first ?? (request.operationName === 'FetchEvents' ? network.lists : 'comes at once');
+    if (edit) edit.isSent = true;
     network.traffic += 1;
-    if (answer === 'never comes: the request was lost') throw new Error('Network Error');
-    if (answer === 'is a refusal') return { status: 200, body: { errors: [{ message: 'no' }], data: null } };
-    const result = queue.then(() => carryOut(request, wish));
+    if (responseKind === 'never comes: the request was lost') throw new Error('Network Error');
+    if (responseKind === 'is an error')
+      return { status: 200, body: { errors: [{ message: 'no' }], data: null } };
+    const result = queue.then(() => processRequest(request, edit));
     queue = result.catch(() => {});
     await result;
-    if (answer === 'comes late') await new Promise<void>((resolve) => network.late.push(resolve));
-    if (answer === 'is lost') throw new Error('Network Error');
+    if (responseKind === 'comes late') await new Promise<void>((resolve) => network.late.push(resolve));
+    if (responseKind === 'is lost') throw new Error('Network Error');
     network.traffic += 1;
     return result;
   };
@@ -228,27 +237,28 @@ export async function createSeriesWorld() {
   return {
     ...world,
     network,
-    wishes,
+    edits,
     faults,
     find,
     getOccurrences: () => occurrences,
-    /** Returns the last wish that has changed an occurrence. */
-    findAuthor: (name: string) => changes.findLast((change) => change.name === name)?.wish,
+    /** Returns the last edit that has changed an occurrence. */
+    findLastEdit: (name: string) => changes.findLast((change) => change.name === name)?.edit,
     /**
-     * Returns a function that tells if the event was deleted, or moved by a change to another event, since the client
-     * has loaded it.
+     * Returns a function that tells if the event was deleted, or got another key when another event was changed, since
+     * the client has loaded it.
      */
     watch(event: Event): () => boolean {
-      const [name, key, now] = [nameOf(event), eventKey(event), find(nameOf(event))];
-      const isLeft = (item: (typeof changes)[number]) =>
-        item.name === name && item.isMoved && item.key === key;
-      const known =
-        now && eventKey(now) === key ? changes.length : Math.max(changes.findLastIndex(isLeft), 0);
+      const [name, key, now] = [getOccurrenceName(event), eventKey(event), find(getOccurrenceName(event))];
+      const hasLostKey = (item: (typeof changes)[number]) =>
+        item.name === name && item.isKeyLost && item.key === key;
+      const firstChangeIndex =
+        now && eventKey(now) === key ? changes.length : Math.max(changes.findLastIndex(hasLostKey), 0);
       return () =>
         changes
-          .slice(known)
+          .slice(firstChangeIndex)
           .some(
-            (item) => item.name === name && item.isMoved && (item.wish.opened !== name || !item.wish.change),
+            (item) =>
+              item.name === name && item.isKeyLost && (item.edit.opened !== name || !item.edit.change),
           );
     },
   };

@@ -23,7 +23,7 @@ export const locked = calendar('locked', CalendarType.LOCKED);
 type Options = Partial<StoreDependencies> & { storedFlags?: EFlags[] };
 
 /** Starts the form store as the client does, but with services that respond either immediately or never. */
-export function startFormStore({ storedFlags, ...given }: Options = {}) {
+export function startFormStore({ storedFlags, ...overrides }: Options = {}) {
   vi.stubGlobal('window', { navigator: { platform: 'Win32' } });
   const user = new ReplaySubject<User>(1);
   const calendars = new ReplaySubject<CalendarWithAttendees[]>(1);
@@ -59,7 +59,7 @@ export function startFormStore({ storedFlags, ...given }: Options = {}) {
     externalRouter: { back: vi.fn() },
   } satisfies StoreDependencies;
   const middleware = createEpicMiddleware<StoreAction, StoreAction, AppState, StoreDependencies>({
-    dependencies: { ...services, ...given },
+    dependencies: { ...services, ...overrides },
   });
   /** The types of all actions so far, in order. */
   const types: string[] = [];
@@ -76,7 +76,7 @@ export function startFormStore({ storedFlags, ...given }: Options = {}) {
     user,
     calendars,
     /** Dispatches an action and returns the types of the actions that follow from it synchronously. */
-    getAnswers(action: StoreAction): string[] {
+    getFollowUpTypes(action: StoreAction): string[] {
       const before = types.length;
       store.dispatch(action);
       return types.slice(before + 1);

@@ -3,7 +3,7 @@ import { ApolloProvider } from '@apollo/client/react';
 import type { AxiosError, AxiosResponse } from 'axios';
 import type { ReactNode } from 'react';
 import {
-  type CalendarAnswer,
+  type CalendarResponse,
   createCalendarBackend,
   type WorldOptions,
 } from '../../../../stand-ins/src/calendar';
@@ -32,11 +32,11 @@ export function createTestWorld(options?: WorldOptions) {
 
   const server = {
     /** Runs before each request is processed, so that tests can delay it. If it rejects, there is no response. */
-    beforeAnswer: async (_request: SentRequest): Promise<unknown> => undefined,
+    beforeRequest: async (_request: SentRequest): Promise<unknown> => undefined,
     /** Whether the response gets lost after the server has processed the request. */
-    losesAnswer: (_request: SentRequest): boolean => false,
+    isResponseLost: (_request: SentRequest): boolean => false,
     /** Processes a request on the server and resolves with its response. */
-    execute: (request: Partial<GraphQLRequest> & Pick<GraphQLRequest, 'query'>): Promise<CalendarAnswer> =>
+    execute: (request: Partial<GraphQLRequest> & Pick<GraphQLRequest, 'query'>): Promise<CalendarResponse> =>
       backend.execute({ email: '', ...request }),
   };
 
@@ -50,9 +50,9 @@ export function createTestWorld(options?: WorldOptions) {
       signal.addEventListener('abort', () => reject(new Error('canceled')));
     });
     try {
-      await Promise.race([server.beforeAnswer(sent), aborted]);
+      await Promise.race([server.beforeRequest(sent), aborted]);
       const { status, body: data } = await Promise.race([server.execute(body), aborted]);
-      if (server.losesAnswer(sent)) throw new Error('Network Error');
+      if (server.isResponseLost(sent)) throw new Error('Network Error');
       const response = { status, data, headers: {} } as AxiosResponse<unknown>;
       return { response, error: null, status };
     } catch (error) {

@@ -9,15 +9,15 @@ import { ThemeManagerContext } from './ThemeManagerContext';
 const background = () =>
   getComputedStyle(document.documentElement).getPropertyValue('--orvelui--color_background').trim();
 
-/** The theme that a component reads from the page while it renders, and before the page is painted. */
-const drawn: string[] = [];
-const painted: string[] = [];
+/** The themes that `Reader` finds on the page: while it renders, and just before the page is painted. */
+const renderedThemes: string[] = [];
+const paintedThemes: string[] = [];
 
 function Reader() {
   const { appearance } = useContext(ThemeManagerContext);
-  drawn.push(`${appearance} ${background()}`);
+  renderedThemes.push(`${appearance} ${background()}`);
   useLayoutEffect(() => {
-    painted.push(`${appearance} ${background()}`);
+    paintedThemes.push(`${appearance} ${background()}`);
   });
   return appearance;
 }
@@ -31,7 +31,7 @@ test('the first render is already dark, and no frame mixes two themes when the h
     </BridgeThemeManager>,
   );
   const dark = background();
-  expect(drawn).toEqual([`dark ${dark}`]);
+  expect(renderedThemes).toEqual([`dark ${dark}`]);
 
   const setTheme = async (theme: string, expected = theme) => {
     window.ExternalRouter?.SetTheme?.(theme);
@@ -47,7 +47,7 @@ test('the first render is already dark, and no frame mixes two themes when the h
   const light = background();
   expect(light).not.toBe(dark);
   await setTheme('dark');
-  expect(painted).toEqual([`dark ${dark}`, `light ${light}`, `dark ${dark}`]);
+  expect(paintedThemes).toEqual([`dark ${dark}`, `light ${light}`, `dark ${dark}`]);
   expect(style()).toHaveLength(1);
   const root = getComputedStyle(document.documentElement);
   expect(root.getPropertyValue('--orvelui--font_text--font_size')).toBe(

@@ -14,11 +14,11 @@ export interface ThemeManagerProps {
 export function ThemeManager({ appearance, viewport, children }: ThemeManagerProps) {
   // Not in an effect, because child components read the CSS variables during their first render.
   useState(() => setCssVariables(appearance));
-  const written = useRef(appearance);
+  const appliedAppearance = useRef(appearance);
   // Runs before anything is measured or painted, so that no frame mixes two themes.
   useInsertionEffect(() => {
-    if (written.current === appearance) return;
-    written.current = appearance;
+    if (appliedAppearance.current === appearance) return;
+    appliedAppearance.current = appearance;
     setCssVariables(appearance);
   }, [appearance]);
 

@@ -14,7 +14,7 @@ import { urlParams } from '../utils/urlParams';
 import { useCurrentTime } from '../utils/useCurrentTime';
 import { useUpdateEffect } from '../utils/useUpdateEffect';
 import { refresh } from './steps/refresh';
-import { useRetryUnanswered } from './useRetryUnanswered';
+import { useRetryFailedQueries } from './useRetryFailedQueries';
 
 const { templates, tutorial } = touchRoutes;
 
@@ -39,7 +39,7 @@ export function Hooks() {
   useUpdateEffect(refresh, [today]);
 
   useBridgeSubscription(BridgeEventType.Ping, () => send('Pong'));
-  useRetryUnanswered();
+  useRetryFailedQueries();
   useTutorialRedirect(tutorial.getLocation(false), Boolean(urlParams.skip_tutorial) || isTutorialDisabled(), [
     templates.create,
     templates.tutorial,

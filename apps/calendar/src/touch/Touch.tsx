@@ -28,9 +28,9 @@ function Pages() {
   // While the code of a page is loading, routes don't notice that the user has gone back.
   useLocation();
   const [scrollPositions] = useState(() => new DayEventsPageScrollPositions());
-  const isFirstShown = useRef(false);
+  const isFirstPageShown = useRef(false);
   return (
-    <Suspense fallback={isFirstShown.current && <PendingPage />}>
+    <Suspense fallback={isFirstPageShown.current && <PendingPage />}>
       {touchPages.map(({ path, Page }) => (
         <Route key={path} path={path}>
           {(params) => <Page params={params} scrollPositions={scrollPositions} />}
@@ -39,7 +39,7 @@ function Pages() {
       {/* After the pages and in the same Suspense boundary, so that it waits for the code of the first page. */}
       <HostGate
         onOpen={() => {
-          isFirstShown.current = true;
+          isFirstPageShown.current = true;
         }}
       />
     </Suspense>

@@ -75,8 +75,8 @@ export async function start(): Promise<void> {
   loggerService.log.add(['urlParams', urlParams]);
 
   // Read in parallel with the stored events, which otherwise wouldn't appear until the second render.
-  const hiddenCalendarsRead = getHiddenCalendars(loggerService);
-  const clientInit = initClient({
+  const hiddenCalendarsPromise = getHiddenCalendars(loggerService);
+  const clientPromise = initClient({
     source,
     auth,
     transport: transportService,
@@ -85,8 +85,8 @@ export async function start(): Promise<void> {
   });
   const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
   prepareCssVariables(appearance);
-  const client = await clientInit;
-  await Promise.race([hiddenCalendarsRead, delay(HIDDEN_CALENDARS_TIMEOUT)]);
+  const client = await clientPromise;
+  await Promise.race([hiddenCalendarsPromise, delay(HIDDEN_CALENDARS_TIMEOUT)]);
 
   const commonServices = initCommonServices({
     email,

@@ -8,10 +8,10 @@ const requestIdle = window.requestIdleCallback ?? ((task: () => void) => setTime
  * after a touch, Chromium may not report idle time for many seconds. The default pause covers the first screen.
  */
 export function whenIdle(task: () => void, pause = START_PAUSE): () => void {
-  let isWanted = true;
-  const timer = setTimeout(() => requestIdle(() => isWanted && task(), { timeout: pause }), pause);
+  let isPending = true;
+  const timer = setTimeout(() => requestIdle(() => isPending && task(), { timeout: pause }), pause);
   return () => {
-    isWanted = false;
+    isPending = false;
     clearTimeout(timer);
   };
 }

@@ -13,24 +13,24 @@ import { useUser } from './useUser';
 const user = { ...defaultUser, email: 'anna@example.com', features: ['call'] };
 
 function setUp() {
-  const answers = new Subject<ApolloLink.Result>();
-  const client = new ApolloClient({ link: new ApolloLink(() => answers), cache: new InMemoryCache() });
+  const responses = new Subject<ApolloLink.Result>();
+  const client = new ApolloClient({ link: new ApolloLink(() => responses), cache: new InMemoryCache() });
   const wrapper = ({ children }: { children: ReactNode }) => (
     <ApolloProvider client={client}>{children}</ApolloProvider>
   );
-  const answer = (result: ApolloLink.Result) => {
-    answers.next(result);
-    answers.complete();
+  const respond = (result: ApolloLink.Result) => {
+    responses.next(result);
+    responses.complete();
   };
-  return { client, wrapper, answer };
+  return { client, wrapper, respond };
 }
 
 test('useUser returns the default user until the record is loaded', async () => {
-  const { wrapper, answer } = setUp();
+  const { wrapper, respond } = setUp();
   const onCompleted = vi.fn();
   const { result } = await renderHook(() => useUser(UserQuery, { onCompleted }), { wrapper });
   expect(result.current).toMatchObject({ user: defaultUser, loading: true, loaded: false });
-  answer({ data: { user } });
+  respond({ data: { user } });
   await expect.poll(() => result.current).toMatchObject({ user, loading: false, loaded: true });
   expect(onCompleted).toHaveBeenCalledOnce();
 });
@@ -43,9 +43,9 @@ test('features are returned in the order of the requested names', async () => {
 });
 
 test('after a failure no feature is on', async () => {
-  const { wrapper, answer } = setUp();
+  const { wrapper, respond } = setUp();
   const { result } = await renderHook(() => useHasFeatures([Feature.CALL]), { wrapper });
-  answer({ errors: [{ message: 'broken' }] });
+  respond({ errors: [{ message: 'broken' }] });
   await expect
     .poll(() => result.current)
     .toEqual({ features: [false], featuresLoaded: true, featuresError: true });

@@ -1,7 +1,7 @@
 import type { DocumentNode, ErrorLike, TypedDocumentNode, WatchQueryFetchPolicy } from '@apollo/client';
 import { useQuery } from '@apollo/client/react';
 import { type User, UserQuery } from '@quillon/calendar-api';
-import { useQueryAnswers } from '../common/graphql/useQueryAnswers';
+import { useOnQueryLoaded } from '../common/graphql/useOnQueryLoaded';
 import { defaultUser } from '../common/user/defaultUser';
 
 interface UseUserOptions<UserPart> {
@@ -12,7 +12,7 @@ interface UseUserOptions<UserPart> {
   onCompleted?: (data: { user: UserPart }) => void;
 }
 
-interface UserAnswer<UserPart> {
+interface UserResult<UserPart> {
   /** The default user until the record is loaded. */
   user: UserPart;
   loading: boolean;
@@ -24,13 +24,13 @@ interface UserAnswer<UserPart> {
 export function useUser<UserPart = User>(
   query?: TypedDocumentNode<{ user: UserPart }, Record<string, never>>,
   options?: UseUserOptions<UserPart>,
-): UserAnswer<UserPart>;
+): UserResult<UserPart>;
 export function useUser(
   query: DocumentNode = UserQuery,
   { onCompleted, ...options }: UseUserOptions<unknown> = {},
-): UserAnswer<unknown> {
-  const answer = useQuery<{ user: unknown }>(query, { fetchPolicy: 'cache-first', ...options });
-  useQueryAnswers(answer, { onCompleted });
-  const { data, loading, error } = answer;
+): UserResult<unknown> {
+  const result = useQuery<{ user: unknown }>(query, { fetchPolicy: 'cache-first', ...options });
+  useOnQueryLoaded(result, { onCompleted });
+  const { data, loading, error } = result;
   return { user: data?.user ?? defaultUser, loading, loaded: Boolean(data?.user), error };
 }

@@ -16,7 +16,7 @@ const LAUNCH_PARAMS = [
 ];
 
 const getName = (param: string) => param.split('=', 1)[0]!;
-const isOfLaunch = (param: string) => LAUNCH_PARAMS.includes(getName(param));
+const isLaunchParam = (param: string) => LAUNCH_PARAMS.includes(getName(param));
 
 /** The current launch parameters, written as in a URL: "source=konvo". */
 let launch: readonly string[] = [];
@@ -30,12 +30,12 @@ export function restoreLaunchParams(): void {
   const address = new URL(location.href);
   const params = address.search.slice(1).split('&').filter(Boolean);
   const marked: unknown = history.state?.launch;
-  const isMarked = Array.isArray(marked);
-  launch = isMarked ? marked : params.filter(isOfLaunch);
-  if (!isMarked) return;
+  const hasStoredParams = Array.isArray(marked);
+  launch = hasStoredParams ? marked : params.filter(isLaunchParam);
+  if (!hasStoredParams) return;
   // How the event page goes back depends on who has opened it: the host, or the client itself.
   const opener: unknown = history.state.opener ?? address.searchParams.get('source');
-  address.search = [...params.filter((param) => !isOfLaunch(param)), ...launch].join('&');
+  address.search = [...params.filter((param) => !isLaunchParam(param)), ...launch].join('&');
   history.replaceState({ ...history.state, opener }, '', address);
 }
 

@@ -42,16 +42,16 @@ export function makeTestIdSelectors<Table extends Record<string, string | TestId
 
 type Prefixes = readonly (string | undefined)[];
 
-const given = (prefixes: Prefixes) =>
+const removeEmptyPrefixes = (prefixes: Prefixes) =>
   prefixes.filter((prefix) => prefix !== undefined && prefix !== '') as string[];
 
 /** @deprecated See `makeTestIds`. */
 export const makeTestId = (id: string, prefixes: Prefixes = []): string =>
-  makeTestIds([id], [], given(prefixes))[id] as string;
+  makeTestIds([id], [], removeEmptyPrefixes(prefixes))[id] as string;
 
 /** @deprecated See `makeTestIds`. */
 export const makeTestIdCreator = (id: string, prefixes: Prefixes = []): TestIdMaker =>
-  makeTestIds([], [id], given(prefixes))[id] as TestIdMaker;
+  makeTestIds([], [id], removeEmptyPrefixes(prefixes))[id] as TestIdMaker;
 
 /** @deprecated See `makeTestIds`. */
 export const makeTestIdProp = (id: string, prefixes: Prefixes = []) => testIdProp(makeTestId(id, prefixes));

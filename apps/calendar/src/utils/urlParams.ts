@@ -36,6 +36,9 @@ export function getUrlParams(url: string): Record<string, UrlParam> {
 
 if (typeof window !== 'undefined') restoreLaunchParams();
 
-/** The parameters of the URL that the client was launched with. Navigation doesn't change them; a reload keeps them. */
+/**
+ * The parameters of the URL that the client was launched with. Navigation doesn't change them. A reload only keeps
+ * those that describe the host and the user, and takes the others from the current URL.
+ */
 export const urlParams: LaunchParams =
   typeof window === 'undefined' ? {} : getUrlParams(window.location.href);

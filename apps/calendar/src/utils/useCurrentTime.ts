@@ -1,6 +1,6 @@
 import { MILLISEC_IN_MINUTE } from '@quillon/calendar-api';
 import { useEffect, useState } from 'react';
-import { useSeenAgain } from './useSeenAgain';
+import { useOnPageVisible } from './useOnPageVisible';
 
 /**
  * Returns the current time, updated at every full minute, or at every multiple of another interval in ms. Timers don't
@@ -9,7 +9,7 @@ import { useSeenAgain } from './useSeenAgain';
 export function useCurrentTime(updateInterval = MILLISEC_IN_MINUTE): Date {
   const [time, setTime] = useState(() => new Date());
   const update = () => setTime(new Date());
-  useSeenAgain(update);
+  useOnPageVisible(update);
   useEffect(() => {
     const timer = setTimeout(update, updateInterval - (Date.now() % updateInterval));
     return () => clearTimeout(timer);

@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { useSeenAgain } from './useSeenAgain';
+import { useOnPageVisible } from './useOnPageVisible';
 
 const getTimeZone = () => new Intl.DateTimeFormat().resolvedOptions().timeZone;
 
 /** Returns the phone's time zone. No event reports a change, so it is read again when the page becomes visible. */
 export function useTimeZone(): string {
   const [zone, setZone] = useState(getTimeZone);
-  useSeenAgain(() => setZone(getTimeZone()));
+  useOnPageVisible(() => setZone(getTimeZone()));
   return zone;
 }

@@ -26,7 +26,7 @@ const isAdaptive = (token: unknown): token is Adaptive<number> | Adaptive<FontRe
 const isFont = (token: Adaptive<number> | Adaptive<FontRecord>): token is Adaptive<FontRecord> =>
   typeof token.regular === 'object';
 
-/** Every token of an appearance's theme, by kind. */
+/** Returns all tokens of an appearance's theme by kind, except for the breakpoints. */
 export const getTokens = (appearance: Appearance): Tokens => {
   const tokens: Tokens = { colors: [], fonts: [], sizes: [], others: [] };
   for (const [name, token] of Object.entries(themes[appearance])) {

@@ -1,7 +1,7 @@
 import { type Coordinates, putOnMap } from '../library';
 import type { MapScreen } from '../MapScreen';
 import { addStyleSheet } from '../styleSheets';
-import { chooseLook, hasPosition, type Look } from './chooseLook';
+import { chooseVisibleParts, hasPosition, type VisibleParts } from './chooseVisibleParts';
 import { findParts } from './createCurrentLocationMarker';
 import { pixelValue } from './scale';
 import { currentLocationRules } from './style';
@@ -35,15 +35,15 @@ export function currentLocationCalls(screen: MapScreen) {
     parts.disc.style.width = `${diameter}px`;
     parts.disc.style.height = `${diameter}px`;
 
-    const look = chooseLook({
+    const visibleParts = chooseVisibleParts({
       location: currentLocation,
       heading: currentLocationBearing,
       accuracy: currentLocationAccuracy,
       diameter,
       isDriveModeOn: screen.isDriveModeOn,
     });
-    for (const part of Object.keys(look) as (keyof Look)[])
-      parts[part].style.opacity = look[part] ? '1' : '0';
+    for (const part of Object.keys(visibleParts) as (keyof VisibleParts)[])
+      parts[part].style.opacity = visibleParts[part] ? '1' : '0';
   }
 
   return {

@@ -1,4 +1,4 @@
-import { log, textOf } from '../nativeSide';
+import { getErrorMessage, log } from '../nativeSide';
 
 interface WaitingCall {
   /** Ids of the sources and layers that the call uses. */
@@ -15,7 +15,7 @@ export class WaitingCalls {
   }
 
   /** Runs a call immediately, or queues it if a queued call uses the same source or layer. */
-  runInTurn(names: readonly string[], run: () => void): void {
+  runOrQueue(names: readonly string[], run: () => void): void {
     const mustWait = this.calls.some((call) => call.names.some((name) => names.includes(name)));
     if (mustWait) this.add(names, run);
     else run();
@@ -27,7 +27,7 @@ export class WaitingCalls {
       try {
         run();
       } catch (error) {
-        log(`delayed call failed, ids: ${names.join(', ')}, e: ${textOf(error)}`);
+        log(`delayed call failed, ids: ${names.join(', ')}, e: ${getErrorMessage(error)}`);
       }
     }
   }

@@ -5,7 +5,7 @@ import { createMarker } from '../markers/createMarker';
 import { takeOffMap } from '../markers/markerCalls';
 import type { SendEvent } from '../messages';
 import { decodeBase64, parseJson } from '../nativeData';
-import { log, textOf } from '../nativeSide';
+import { getErrorMessage, log } from '../nativeSide';
 
 interface Cluster {
   /** All markers created so far, reused when they return to the screen. */
@@ -67,13 +67,13 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
   }
 
   /** Removes a marker from the map. Keeps the entry in `markers` if its id now belongs to another marker. */
-  function leaveScreen(key: MarkerId, marker: ClickableMarker): void {
+  function detachMarker(key: MarkerId, marker: ClickableMarker): void {
     takeOffMap(marker);
     if (markers.get(key) === marker) markers.delete(key);
   }
 
-  function takeOffScreen(cluster: Cluster | undefined): void {
-    for (const [key, marker] of cluster?.markersOnScreen ?? []) leaveScreen(key, marker);
+  function hideCluster(cluster: Cluster | undefined): void {
+    for (const [key, marker] of cluster?.markersOnScreen ?? []) detachMarker(key, marker);
   }
 
   function updateClusterMarker(clusterId: string): void {
@@ -93,7 +93,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       markers.set(key, marker);
     }
     for (const [key, marker] of cluster.markersOnScreen) {
-      if (!newMarkers.has(key)) leaveScreen(key, marker);
+      if (!newMarkers.has(key)) detachMarker(key, marker);
     }
     cluster.markersOnScreen = newMarkers;
   }
@@ -126,7 +126,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       // Draws nothing, but the map loads only sources that a layer uses.
       map.addLayer({ id: `${sourceId}-clusterLayer`, type: 'line', source: clusterId });
       // After a change of style, which drops sources, the native side adds the same cluster again.
-      takeOffScreen(clusters.get(clusterId));
+      hideCluster(clusters.get(clusterId));
       clusters.delete(clusterId);
       clusters.set(clusterId, {
         markers: new Map(),
@@ -142,12 +142,12 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       try {
         const cluster = clusters.get(clusterId);
         if (!cluster) throw new Error('there is no such cluster');
-        takeOffScreen(cluster);
+        hideCluster(cluster);
         clusters.delete(clusterId);
         map.removeLayer(`${sourceId}-clusterLayer`);
         map.removeSource(clusterId);
       } catch (error) {
-        log(`removeCluster failed, id: ${sourceId}, e: ${textOf(error)}`);
+        log(`removeCluster failed, id: ${sourceId}, e: ${getErrorMessage(error)}`);
       }
     },
   };

@@ -1,7 +1,7 @@
 import { findGeoLibrary } from '../geo';
 import type { Coordinates, LibraryMap } from '../library';
 import { decodeBase64, parseJson } from '../nativeData';
-import { log, textOf } from '../nativeSide';
+import { getErrorMessage, log } from '../nativeSide';
 import { decodePolylineToCoords } from './decodePolylineToCoords';
 import { WaitingCalls } from './WaitingCalls';
 
@@ -10,11 +10,11 @@ const layerName = (layerId: string): string => `${layerId}-layer`;
 
 /** Calls with which the native side manages the map's sources and layers. */
 export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
-  const waiting = new WaitingCalls();
-  void geoLibraryLoaded.then(() => waiting.release());
+  const waitingCalls = new WaitingCalls();
+  void geoLibraryLoaded.then(() => waitingCalls.release());
 
   const addGeoJson = (sourceId: string, data: unknown): void =>
-    waiting.runInTurn([sourceName(sourceId)], () => {
+    waitingCalls.runOrQueue([sourceName(sourceId)], () => {
       map.addSource(sourceName(sourceId), { type: 'geojson', data });
     });
 
@@ -23,7 +23,7 @@ export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
     if (geo) {
       addGeoJson(sourceId, geo.circle(center, radius / 1000, { steps, units: 'kilometers', properties: {} }));
     } else {
-      waiting.add([sourceName(sourceId)], () => addCircleSource(center, radius, steps, sourceId));
+      waitingCalls.add([sourceName(sourceId)], () => addCircleSource(center, radius, steps, sourceId));
     }
   }
 
@@ -33,7 +33,7 @@ export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
     changeStyle(name: string): void {
       const address = `gravlin://v2/styles/${name}_style.json`;
       // A new style drops all sources and layers, so those still waiting must not be added to it.
-      waiting.drop();
+      waitingCalls.drop();
       map.setStyle(address);
       log(`Change style to: ${address}`);
     },
@@ -65,27 +65,27 @@ export function dataCalls(map: LibraryMap, geoLibraryLoaded: Promise<void>) {
         layout: type === 'line' ? { 'line-join': 'round', 'line-cap': 'round' } : {},
         paint: parsed,
       };
-      waiting.runInTurn([layer.id, layer.source], () => {
+      waitingCalls.runOrQueue([layer.id, layer.source], () => {
         map.addLayer(layer);
       });
     },
 
     removeSource(sourceId: string): void {
-      waiting.runInTurn([sourceName(sourceId)], () => {
+      waitingCalls.runOrQueue([sourceName(sourceId)], () => {
         try {
           map.removeSource(sourceName(sourceId));
         } catch (error) {
-          log(`removeSource failed, sourceId: ${sourceId}, e: ${textOf(error)}`);
+          log(`removeSource failed, sourceId: ${sourceId}, e: ${getErrorMessage(error)}`);
         }
       });
     },
 
     removeLayer(layerId: string): void {
-      waiting.runInTurn([layerName(layerId)], () => {
+      waitingCalls.runOrQueue([layerName(layerId)], () => {
         try {
           map.removeLayer(layerName(layerId));
         } catch (error) {
-          log(`removeLayer failed, layerId: ${layerId}, e: ${textOf(error)}`);
+          log(`removeLayer failed, layerId: ${layerId}, e: ${getErrorMessage(error)}`);
         }
       });
     },

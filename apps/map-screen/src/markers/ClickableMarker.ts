@@ -5,7 +5,7 @@ import { type Animation, endMovement, startMovement } from './movement';
 /** Numbers and strings are different ids: `1` isn't `'1'`. */
 export type MarkerId = string | number;
 
-const LONGEST_MOVEMENT = 2000;
+const MAX_MOVEMENT_DURATION = 2000;
 
 export class ClickableMarker extends Marker {
   id: MarkerId | null = null;
@@ -37,11 +37,11 @@ export class ClickableMarker extends Marker {
     endMovement(this);
     const start = this.getLngLat()?.toArray();
     const now = performance.now();
-    const sinceLast = this.lastMovementDate === null ? LONGEST_MOVEMENT : now - this.lastMovementDate;
+    const sinceLast = this.lastMovementDate === null ? MAX_MOVEMENT_DURATION : now - this.lastMovementDate;
     this.lastMovementDate = now;
 
     const isMovement = !!start && animated;
-    const time = duration ?? Math.min(sinceLast, LONGEST_MOVEMENT);
+    const time = duration ?? Math.min(sinceLast, MAX_MOVEMENT_DURATION);
     const geo = findGeoLibrary();
     if (isMovement && geo) {
       this.animation = {

@@ -8,7 +8,7 @@ import { endMovement } from './movement';
 
 const half = markerSize / 2;
 
-/** Keeps popups from covering the marker's image, on whichever side the map library places them. */
+/** On any side, keeps popups from covering the marker's image if its alignment is "bottom". */
 const popupOffsets: Record<string, ScreenPoint> = {
   top: [0, 0],
   'top-left': [0, 0],

@@ -1,7 +1,7 @@
 import type { lineString } from '@turf/turf';
 import { findGeoLibrary } from '../geo';
 import { type Coordinates, putOnMap } from '../library';
-import { log, textOf } from '../nativeSide';
+import { getErrorMessage, log } from '../nativeSide';
 import type { ClickableMarker, MarkerId } from './ClickableMarker';
 
 export interface Animation {
@@ -23,7 +23,7 @@ function requestFrame(): void {
 }
 
 /** Moves a marker by one frame. Returns false once it has arrived. */
-function moveOn(marker: ClickableMarker, animation: Animation, time: number): boolean {
+function advanceMarker(marker: ClickableMarker, animation: Animation, time: number): boolean {
   animation.startTimeStamp ??= time;
   const progress = animation.duration > 0 ? (time - animation.startTimeStamp) / animation.duration : 1;
   const point = findGeoLibrary()?.along(animation.line, animation.lineDistance * progress);
@@ -37,10 +37,10 @@ export function animateMarkers(time: number): void {
   markersMovementAnimationRequest = null;
   for (const [id, marker] of animatingMarkers) {
     try {
-      if (marker.animation && moveOn(marker, marker.animation, time)) continue;
+      if (marker.animation && advanceMarker(marker, marker.animation, time)) continue;
     } catch (error) {
       // If the map rejects a marker's target, the other markers must keep moving.
-      log(`moveMarker failed, id: ${id}, e: ${textOf(error)}`);
+      log(`moveMarker failed, id: ${id}, e: ${getErrorMessage(error)}`);
     }
     animatingMarkers.delete(id);
   }

@@ -35,7 +35,7 @@ const log = (line: string): void => {
 const toLogText = (data: unknown): string => String(JSON.stringify(measureStored(data)));
 
 /** The payload may be missing or a string, because most events aren't responses to a read. */
-const readAnswer = ({ payload }: BridgeEvent): { key?: unknown; data?: unknown } =>
+const readResponse = ({ payload }: BridgeEvent): { key?: unknown; data?: unknown } =>
   typeof payload === 'object' && payload !== null ? payload : {};
 
 /**
@@ -60,7 +60,7 @@ export class Storage implements KeyValueStorage {
 
     const timerName = `read ${key} from bridge`;
     console.time(timerName);
-    return this.waitForAnswer(key).then((text) => {
+    return this.waitForResponse(key).then((text) => {
       console.timeEnd(timerName);
       log(`ReadDataResult: ${toLogText(text)}`);
       return text;
@@ -105,7 +105,7 @@ export class Storage implements KeyValueStorage {
   }
 
   /** After a timeout, the listener stays subscribed until the late response arrives, which has no effect. */
-  private waitForAnswer(key: string): Promise<string | null> {
+  private waitForResponse(key: string): Promise<string | null> {
     return new Promise((resolve) => {
       const timer = setTimeout(() => {
         log(`timeout reading from bridge ${this.readTimeout}ms`);
@@ -114,11 +114,11 @@ export class Storage implements KeyValueStorage {
       }, this.readTimeout);
 
       const listener = (event: BridgeEvent): void => {
-        const { key: answeredKey, data } = readAnswer(event);
+        const { key: responseKey, data } = readResponse(event);
         log(
-          `bridge event received: type ${event.type}, payload key ${answeredKey}, payload data ${toLogText(data)}`,
+          `bridge event received: type ${event.type}, payload key ${responseKey}, payload data ${toLogText(data)}`,
         );
-        if (event.type !== BridgeEventType.ReadDataResult || answeredKey !== key) return;
+        if (event.type !== BridgeEventType.ReadDataResult || responseKey !== key) return;
         clearTimeout(timer);
         unsubscribe(listener);
         resolve(typeof data === 'string' && data !== '' ? data : null);

@@ -7,7 +7,7 @@ const loadBridge = async () => {
   return bridge;
 };
 
-const answer = (payload: unknown) => globalThis.ExternalRouter?.ReadDataResult?.(payload);
+const sendReadResult = (payload: unknown) => globalThis.ExternalRouter?.ReadDataResult?.(payload);
 
 const installHost = (...methods: string[]) => {
   const host = Object.fromEntries(methods.map((method) => [method, vi.fn()]));
@@ -76,7 +76,7 @@ describe('storage of the host', () => {
     const storage = new bridge.Storage();
     storage.setItem('k', 'private');
     const read = storage.getItem('k');
-    answer({ key: 'k', data: 'private' });
+    sendReadResult({ key: 'k', data: 'private' });
     await expect(read).resolves.toBe('private');
     const logged = JSON.stringify([host.SendLog?.mock.calls, vi.mocked(console.log).mock.calls]);
     expect(logged).toContain('ReadDataResult: 7');
@@ -90,8 +90,8 @@ describe('storage of the host', () => {
     const reads = Promise.all([storage.getItem('a'), storage.getItem('a'), storage.getItem('b')]);
     globalThis.ExternalRouter?.Ping?.();
     globalThis.ExternalRouter?.SetOauthToken?.('a');
-    answer({ key: 'a', data: 'text' });
-    answer({ key: 'b', data: '' });
+    sendReadResult({ key: 'a', data: 'text' });
+    sendReadResult({ key: 'b', data: '' });
     await expect(reads).resolves.toEqual(['text', 'text', null]);
     expect(vi.getTimerCount()).toBe(0);
   });
@@ -111,9 +111,9 @@ describe('storage of the host', () => {
     expect(result).toHaveBeenCalledExactlyOnceWith(null);
     expect(logger.send.mock.calls).toEqual([['read_data_timout']]);
 
-    answer({ key: 'k', data: 'late' });
+    sendReadResult({ key: 'k', data: 'late' });
     const again = storage.getItem('k');
-    answer({ key: 'k', data: 'new' });
+    sendReadResult({ key: 'k', data: 'new' });
     await expect(again).resolves.toBe('new');
   });
 });

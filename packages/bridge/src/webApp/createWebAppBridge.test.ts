@@ -63,7 +63,7 @@ it('in an Android app calls the interface object and receives responses as page 
   const share = vi.fn();
   const { page, dispatch } = makePage({ AndroidBridge: { OrvelWebAppShare: share } });
   const bridge = createWebAppBridge('2.2.7', page);
-  const answer = bridge.send('OrvelWebAppShare', { request_id: 'own' });
+  const response = bridge.send('OrvelWebAppShare', { request_id: 'own' });
   bridge.send('OrvelWebAppMissing').catch(() => {});
   expect(share.mock.calls).toEqual([['{"request_id":"own"}']]);
   expect(page.parent.postMessage).not.toHaveBeenCalled();
@@ -71,7 +71,7 @@ it('in an Android app calls the interface object and receives responses as page 
   dispatch('OrvelWebAppEvent', {
     detail: { type: 'OrvelWebAppShareResult', data: { request_id: 'own', a: 1 } },
   });
-  await expect(answer).resolves.toEqual({ a: 1 });
+  await expect(response).resolves.toEqual({ a: 1 });
   expect([bridge.supports('OrvelWebAppShare'), bridge.supports('OrvelWebAppInit')]).toEqual([true, false]);
 });
 

@@ -3,7 +3,7 @@ import { desktopMethods, supportedMethods } from './supportedMethods';
 import type { RequestParams, SendFunction, WebAppBridge, WebAppEvent, WebAppPage } from './types';
 
 interface PendingRequest {
-  resolve: (answer: unknown) => void;
+  resolve: (response: unknown) => void;
   reject: (error: unknown) => void;
 }
 
@@ -52,11 +52,11 @@ export const createWebAppBridge = (version: string, page?: WebAppPage): WebAppBr
 
   const settleRequest = ({ detail }: WebAppEvent): void => {
     if (!isRecord(detail?.data) || !detail.data.request_id) return;
-    const { request_id: id, ...answer } = detail.data;
+    const { request_id: id, ...response } = detail.data;
     const request = pendingRequests.get(String(id));
     pendingRequests.delete(String(id));
-    if ('error_type' in answer) request?.reject(answer);
-    else request?.resolve(answer);
+    if ('error_type' in response) request?.reject(response);
+    else request?.resolve(response);
   };
 
   const receiveMessage = ({ source, data }: MessageEvent): void => {

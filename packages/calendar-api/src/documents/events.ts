@@ -127,7 +127,7 @@ export interface CreateEventData {
     };
 }
 
-/** A response can contain both the event and errors. Callers treat any error as a failure. */
+/** If the response contains both the event and errors, the event exists. */
 export const CreateEventMutation = gql<CreateEventData, { input: EventInput }>(`
   mutation CreateEvent($input: EventInput!) {
     createEvent(event: $input) {

@@ -1,7 +1,7 @@
 import { gql } from '../gql';
 import type { UID } from '../types';
 
-/** An event, or a part of a series, that is being saved. */
+/** An event, a series or a part of one that is being changed. */
 export interface UpdateInterval {
   uid: UID;
   calendarUid: UID;
@@ -10,7 +10,7 @@ export interface UpdateInterval {
 }
 
 export interface ApolloLocalState {
-  /** The calendar that was last selected in the event form. */
+  /** The calendar that was last selected for a new event. */
   activeCalendarUid: UID | null;
   updatedEventIntervals: UpdateInterval[];
 }

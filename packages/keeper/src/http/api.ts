@@ -80,12 +80,12 @@ const getErrorName = (error: unknown): string => (error instanceof Error && erro
 
 const getMetrics = (facts: RequestFacts, error: unknown): [name: string, value: number][] => {
   const { duration, status, apiStatus, readyState, responseLength } = facts;
-  const isAnswered = Number(status) >= 200 && Number(status) < 300;
+  const isSuccessful = Number(status) >= 200 && Number(status) < 300;
   const metrics: [string, number][] = [['hit', duration]];
   if (readyState !== 4) metrics.push([`r_${readyStateName(readyState)}`, duration]);
   if (responseLength) metrics.push([`l_${respLenType(responseLength)}`, responseLength]);
   metrics.push([`h_${status}`, duration]);
-  if (isAnswered) metrics.push([`a_${apiStatus}`, duration]);
+  if (isSuccessful) metrics.push([`a_${apiStatus}`, duration]);
   if (duration > SLOW) metrics.push([`s_${reqScore(duration)}`, duration]);
   if (error) metrics.push([`e_${getErrorName(error)}`, duration]);
   return metrics;

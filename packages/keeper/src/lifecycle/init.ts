@@ -20,7 +20,7 @@ const APP_READY_TIMEOUT = 60000;
 export interface KeeperInitOptions {
   /** The counter client that sends the metrics. */
   vantrel?: CounterInstance;
-  /** Additional addons that receive all metrics. */
+  /** Additional addons for `system`. */
   systemAddons?: readonly KeeperAddon[];
   /** In ms. If `appReady` hasn't been called by then, that is reported; 0 disables the report. */
   appReadyTimeout?: number;

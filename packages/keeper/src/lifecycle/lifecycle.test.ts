@@ -91,8 +91,8 @@ it('reports the error that an application failed to start with, even if the erro
 
 it.each<[string, KeeperInitOptions, (() => void) | undefined, string[]]>([
   ['after a minute', {}, undefined, ['AppTimeout: 60000']],
-  ['after the time given', { appReadyTimeout: 500 }, undefined, ['AppTimeout: 500']],
-  ['never when switched off', { appReadyTimeout: 0 }, undefined, []],
+  ['after the given timeout', { appReadyTimeout: 500 }, undefined, ['AppTimeout: 500']],
+  ['never if the timeout is 0', { appReadyTimeout: 0 }, undefined, []],
   ['never on a page that was hidden', {}, () => page.setVisibility('hidden'), []],
 ])('reports an application that does not become ready: %s', async (_, options, meanwhile, expected) => {
   await start(options);

@@ -7,7 +7,7 @@ import { pageState } from './pageState';
 
 const loadTime = Date.now();
 
-/** Reports an application that isn't ready after `timeout` ms, unless the page has been hidden. 0 disables this. */
+/** Reports if `appReady` hasn't been called after `timeout` ms, unless the page has been hidden. 0 disables this. */
 export const watchReadyTimeout = (timeout: number): void => {
   if (timeout === 0) return;
   setTimeout(() => {

@@ -5,7 +5,7 @@ export const getVitalsScore = (value: number, good: number, fair: number): strin
   return value <= fair ? 'needs-improvement' : 'poor';
 };
 
-/** The sub-metrics that every web vital has. */
+/** The sub-metrics of a web vital: its value and its score. */
 export const getVitalMetrics = (value: number, good: number, fair: number): Metrics => ({
   value: [0, value],
   [`score_${getVitalsScore(value, good, fair)}`]: [0, value],

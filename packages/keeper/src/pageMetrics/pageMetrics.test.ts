@@ -12,7 +12,7 @@ const start = async (visibility?: 'visible' | 'hidden', navigator: object = {}) 
 };
 
 /** Returns the groups written since the last call, by name. */
-const seen = async () => {
+const takeGroups = async () => {
   await vi.advanceTimersByTimeAsync(1);
   return Object.fromEntries(
     groups.splice(0).map(({ name, total, metrics }) => [name, { total, ...metrics }]),
@@ -31,21 +31,21 @@ afterEach(() => {
 
 it.each([
   [
-    'strong',
+    'high-end',
     { hardwareConcurrency: 8, deviceMemory: 8 },
     { type_high: 1, exp_high: 1, memory: 8, hardware_concurrency: 8 },
   ],
   [
-    'with little memory',
+    'high-end but low on memory',
     { hardwareConcurrency: 8, deviceMemory: 2 },
     { type_high: 1, exp_low: 1, memory: 2, hardware_concurrency: 8 },
   ],
-  ['weak', { hardwareConcurrency: 4 }, { type_low: 1, exp_low: 1, hardware_concurrency: 4 }],
+  ['low-end', { hardwareConcurrency: 4 }, { type_low: 1, exp_low: 1, hardware_concurrency: 4 }],
   ['unknown', {}, { type_unk: 1, exp_high: 1 }],
-  ['on a slow line', { connection: { effectiveType: '3g' } }, { type_unk: 1, exp_low: 1 }],
+  ['on a slow connection', { connection: { effectiveType: '3g' } }, { type_unk: 1, exp_low: 1 }],
 ])('classifies a device that is %s', async (_, navigator, expected) => {
   await start('visible', navigator);
-  expect((await seen())['pk-device']).toEqual({ total: 1, ...expected });
+  expect((await takeGroups())['pk-device']).toEqual({ total: 1, ...expected });
 });
 
 it('reports the connection and its changes, without unknown numbers', async () => {
@@ -55,7 +55,7 @@ it('reports the connection and its changes, without unknown numbers', async () =
     saveData: false,
   });
   await start('visible', { connection });
-  expect((await seen())['pk-conn']).toEqual({
+  expect((await takeGroups())['pk-conn']).toEqual({
     total: 1,
     downlink: 1.5,
     save_data_false: 1,
@@ -63,7 +63,7 @@ it('reports the connection and its changes, without unknown numbers', async () =
   });
   connection.effectiveType = '';
   connection.dispatchEvent(new Event('change'));
-  expect((await seen())['pk-conn']).toMatchObject({ effective_type_unk: 1 });
+  expect((await takeGroups())['pk-conn']).toMatchObject({ effective_type_unk: 1 });
 });
 
 it('reports each part of the navigation as soon as it is complete', async () => {
@@ -76,9 +76,11 @@ it('reports each part of the navigation as soon as it is complete', async () => 
     responseStart: 80,
     responseEnd: 100,
   });
-  expect(await seen()).not.toHaveProperty('pk-nav-net');
+  expect(await takeGroups()).not.toHaveProperty('pk-nav-net');
   vi.advanceTimersByTime(250);
-  expect(await seen()).toEqual({ 'pk-nav-net': { total: 90, dns: 4, tcp: 15, request: 50, response: 20 } });
+  expect(await takeGroups()).toEqual({
+    'pk-nav-net': { total: 90, dns: 4, tcp: 15, request: 50, response: 20 },
+  });
   Object.assign(page.navigation, {
     domInteractive: 300,
     domContentLoadedEventEnd: 350,
@@ -86,7 +88,7 @@ it('reports each part of the navigation as soon as it is complete', async () => 
     loadEventEnd: 510,
   });
   vi.advanceTimersByTime(250);
-  expect(await seen()).toEqual({
+  expect(await takeGroups()).toEqual({
     'pk-nav-dom-ready': { total: 400, interactive: 200, 'content-loaded': 50, complete: 150 },
     'pk-nav-dom-load': { total: 410, ready: 400, load: 10 },
   });
@@ -95,10 +97,10 @@ it('reports each part of the navigation as soon as it is complete', async () => 
 
 it('reports the first paints, input delay, blocking time and time to interactive', async () => {
   await start();
-  await seen();
+  await takeGroups();
   page.measure('paint', { name: 'first-paint', startTime: 700 });
   page.measure('paint', { name: 'first-contentful-paint', startTime: 1200 });
-  expect(await seen()).toEqual({
+  expect(await takeGroups()).toEqual({
     'pk-paint': {
       total: 1200,
       'first-paint': 700,
@@ -112,7 +114,7 @@ it('reports the first paints, input delay, blocking time and time to interactive
   page.measure('longtask', { name: 'self', startTime: 3700, duration: 300 });
   page.measure('first-input', { startTime: 5000, processingStart: 5008 });
   page.measure('first-input', { startTime: 6000, processingStart: 6008 });
-  expect(await seen()).toEqual({
+  expect(await takeGroups()).toEqual({
     'pk-fid': { total: 8, value: 8, score_good: 8 },
     'pk-tbt': { total: 350, value: 350, 'score_needs-improvement': 350 },
     'pk-tti': { total: 4000, value: 4000, 'score_needs-improvement': 4000 },
@@ -121,43 +123,43 @@ it('reports the first paints, input delay, blocking time and time to interactive
 
 it.each<[string, () => void]>([
   ['the first input', () => page.dispatch('keydown')],
-  ['the first hiding', () => page.setVisibility('hidden')],
+  ['the moment the page is first hidden', () => page.setVisibility('hidden')],
 ])('reports the largest paint at %s, including entries not delivered yet', async (_, settle) => {
   await start();
-  await seen();
+  await takeGroups();
   page.measure('largest-contentful-paint', { startTime: 800 });
   // Scrolling doesn't count as input: a page may scroll to its content by itself.
   page.dispatch('scroll');
-  expect(await seen()).toEqual({});
+  expect(await takeGroups()).toEqual({});
   page.record('largest-contentful-paint', { startTime: 4100 });
   page.now = 5000;
   settle();
-  expect(await seen()).toEqual({ 'pk-lcp': { total: 4100, value: 4100, score_poor: 4100 } });
+  expect(await takeGroups()).toEqual({ 'pk-lcp': { total: 4100, value: 4100, score_poor: 4100 } });
   page.measure('largest-contentful-paint', { startTime: 4500 });
   page.dispatch('keydown');
-  expect(await seen()).toEqual({});
+  expect(await takeGroups()).toEqual({});
 });
 
 it('ignores paints and inputs of a page that was hidden at first', async () => {
   await start('hidden');
-  await seen();
+  await takeGroups();
   page.setVisibility('visible');
   page.measure('paint', { name: 'first-contentful-paint', startTime: 1200 });
   page.measure('largest-contentful-paint', { startTime: 1200 });
   page.measure('first-input', { startTime: 5000, processingStart: 5008 });
-  expect(await seen()).toEqual({});
+  expect(await takeGroups()).toEqual({});
 });
 
 it('reports layout shifts only when the page is unloaded', async () => {
   await start();
-  await seen();
+  await takeGroups();
   page.measure('layout-shift', { value: 0.125, hadRecentInput: false });
   page.measure('layout-shift', { value: 0.5, hadRecentInput: true });
   page.setVisibility('hidden');
   page.setVisibility('visible');
-  expect(await seen()).toEqual({});
+  expect(await takeGroups()).toEqual({});
   page.record('layout-shift', { value: 0.25, hadRecentInput: false });
   page.dispatch('pagehide', { persisted: false });
   page.setVisibility('hidden');
-  expect(await seen()).toEqual({ 'pk-cls': { total: 0.375, value: 0.375, score_poor: 0.375 } });
+  expect(await takeGroups()).toEqual({ 'pk-cls': { total: 0.375, value: 0.375, score_poor: 0.375 } });
 });

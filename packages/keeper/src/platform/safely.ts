@@ -1,4 +1,4 @@
-/** Calls a function of the page. Logs its errors instead of letting them break the keeper. */
+/** Calls a function. Logs its errors instead of throwing them. */
 export const safely = (call: () => void): void => {
   try {
     call();

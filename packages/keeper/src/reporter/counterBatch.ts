@@ -16,8 +16,8 @@ interface BatchItem extends Params {
   i: Record<string, number>;
 }
 
-const waiting = new Map<string, BatchItem>();
-let sending = false;
+const pendingItems = new Map<string, BatchItem>();
+let isScheduled = false;
 
 const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): BatchItem => ({
   t: group,
@@ -31,9 +31,9 @@ const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): Batch
 export const processing = (force?: boolean): void => {
   const counter = getVantrel();
   if (!counter) return;
-  const items = [...waiting.values()];
-  waiting.clear();
-  sending = false;
+  const items = [...pendingItems.values()];
+  pendingItems.clear();
+  isScheduled = false;
   for (const item of items) {
     if (force === true) counter.sendImmediately(item.t, item);
     else counter.send(item.t, item);
@@ -41,7 +41,7 @@ export const processing = (force?: boolean): void => {
 };
 
 const schedule = (): void => {
-  sending = true;
+  isScheduled = true;
   if (getVantrel()) nextFrame(() => processing());
   else setTimeout(schedule, RETRY_DELAY);
 };
@@ -51,12 +51,12 @@ const schedule = (): void => {
  * name, sets the value of the group itself.
  */
 export const vantrel = (value: number, group: string, metric?: string | false, meta?: KeeperMeta): void => {
-  let item = waiting.get(group);
+  let item = pendingItems.get(group);
   if (!item) {
     item = createItem(group, value, meta?.dwh);
-    waiting.set(group, item);
+    pendingItems.set(group, item);
   }
   if (metric) item.i[metric.slice(0, MAX_NAME_LENGTH)] = value;
   else item.v = value;
-  if (!sending) schedule();
+  if (!isScheduled) schedule();
 };

@@ -9,7 +9,7 @@ export interface CounterInstance {
 
 const MODULE_NAMES = ['@quillon/vantrel', 'dravo-vantrel'];
 
-let chosen: CounterInstance | undefined;
+let currentInstance: CounterInstance | undefined;
 
 const isInstance = (value: unknown): value is CounterInstance =>
   (typeof value === 'object' || typeof value === 'function') &&
@@ -31,13 +31,13 @@ const loadInstance = (): CounterInstance | undefined => {
 };
 
 export const setVantrel = (instance: CounterInstance | undefined): void => {
-  chosen = instance ?? chosen;
+  currentInstance = instance ?? currentInstance;
 };
 
 /** Returns the counter client passed to `setVantrel`. If there is none, looks for one in the page and keeps it. */
 export const getVantrel = (): CounterInstance | undefined => {
-  if (chosen) return chosen;
+  if (currentInstance) return currentInstance;
   const { vantrel } = globalThis as { vantrel?: unknown };
-  chosen = isInstance(vantrel) ? vantrel : loadInstance();
-  return chosen;
+  currentInstance = isInstance(vantrel) ? vantrel : loadInstance();
+  return currentInstance;
 };

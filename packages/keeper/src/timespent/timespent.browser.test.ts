@@ -46,7 +46,7 @@ const openPage = async (login = 'a@b.ru') => {
   module.setTimespentsConfig({ login });
   return module.setTimespentsConfig;
 };
-const pass = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
+const advanceTime = (seconds: number) => vi.advanceTimersByTime(seconds * 1000);
 
 beforeEach(() => {
   sent.length = 0;
@@ -67,7 +67,7 @@ afterEach(() => {
 it('counts each second of a user once, even if the page is reloaded', async () => {
   for (let visit = 0; visit < 4; visit++) {
     await openPage();
-    pass(5 + 9);
+    advanceTime(5 + 9);
     expect(durations()).toEqual([['a@b.ru', (visit + 1) * 10]]);
   }
   expect(sent).toEqual([]);
@@ -76,13 +76,13 @@ it('counts each second of a user once, even if the page is reloaded', async () =
 it('starts counting only once if the login is set later', async () => {
   const setTimespentsConfig = await openPage('');
   setTimespentsConfig({ login: 'a@b.ru' });
-  pass(5 + 2);
+  advanceTime(5 + 2);
   expect(durations()?.at(-1)).toEqual(['a@b.ru', 3]);
 });
 
 it('credits a user with the seconds counted before the login was set, unless they are outdated', async () => {
   const late = await openPage('');
-  pass(5 + 9);
+  advanceTime(5 + 9);
   expect(durations()).toEqual([['', 10]]);
   late({ login: 'a@b.ru' });
   expect(durations()).toEqual([['a@b.ru', 10]]);
@@ -99,9 +99,9 @@ it('credits a user with the seconds counted before the login was set, unless the
 it('sends a total after too long a pause, and starts a new one', async () => {
   store(record({ last_duration_update_timestamp: START - 1, duration_sec: 40 }));
   await openPage();
-  pass(4);
+  advanceTime(4);
   expect(durations()).toEqual([['a@b.ru', 40]]);
-  pass(1);
+  advanceTime(1);
   await vi.advanceTimersByTimeAsync(20);
   expect(durations()).toEqual([['a@b.ru', 0]]);
   expect(sent).toEqual([
@@ -121,7 +121,7 @@ it('sends outdated records of other users, and keeps running records of other se
     record({ last_duration_update_timestamp: START + 4, section: 'mail' }),
   );
   await openPage();
-  pass(5);
+  advanceTime(5);
   await vi.advanceTimersByTimeAsync(20);
   expect(durations()).toEqual([
     ['a@b.ru', 3],
@@ -132,15 +132,15 @@ it('sends outdated records of other users, and keeps running records of other se
 
 it('counts only while the page is visible, even if configured several times', async () => {
   const setTimespentsConfig = await openPage('');
-  pass(5);
+  advanceTime(5);
   setTimespentsConfig({ login: 'a@b.ru' });
-  pass(5);
+  advanceTime(5);
   const before = durations()?.at(-1)?.[1];
   setVisibility('hidden');
-  pass(4);
+  advanceTime(4);
   expect(durations()?.at(-1)).toEqual(['a@b.ru', before]);
   setVisibility('visible');
-  pass(2);
+  advanceTime(2);
   expect(durations()?.at(-1)).toEqual(['a@b.ru', Number(before) + 3]);
 });
 
@@ -149,13 +149,13 @@ it('immediately continues the stored record of the configured section', async ()
   store(record({ section: 'mail', duration_sec: 3 }));
   setTimespentsConfig({ section: 'mail', login: 'a@b.ru' });
   expect(durations()).toEqual([['a@b.ru', 4]]);
-  pass(2);
+  advanceTime(2);
   expect(durations()).toEqual([['a@b.ru', 6]]);
 });
 
 it.each([
   ['an empty list', '[]'],
-  ['no JSON', '{'],
+  ['invalid JSON', '{'],
   ['a record that lacks a field', JSON.stringify([{ ...record({}), open_timestamp: undefined }])],
 ])('replaces invalid stored data: %s', async (_, text) => {
   localStorage.setItem(KEY, text);
@@ -164,18 +164,18 @@ it.each([
 });
 
 it('works without storage, and sends a record only after removing it from there', async () => {
-  const refuse = () => {
+  const throwError = () => {
     throw new Error('denied');
   };
   const methods = (['getItem', 'setItem'] as const).map((name) =>
-    vi.spyOn(Storage.prototype, name).mockImplementation(refuse),
+    vi.spyOn(Storage.prototype, name).mockImplementation(throwError),
   );
   await openPage();
-  expect(() => pass(10)).not.toThrow();
+  expect(() => advanceTime(10)).not.toThrow();
   for (const method of methods) method.mockRestore();
 
   store(record({ last_duration_update_timestamp: START - 60 }));
-  const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse);
+  const write = vi.spyOn(Storage.prototype, 'setItem').mockImplementation(throwError);
   await openPage();
   await vi.advanceTimersByTimeAsync(10_000);
   expect(sent).toEqual([]);

@@ -29,18 +29,18 @@ const config: Required<TimespentInit> = {
 };
 
 let ticks: ReturnType<typeof setInterval> | undefined;
-let watchesVisibility = false;
+let isWatchingVisibility = false;
 let isStarting = false;
 /** When this page began to count; 0 before that. */
 let openTimestamp = 0;
 
 const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
 
-const mergeConfig = (given: TimespentInit = {}): void => {
-  config.section = given.section ?? config.section;
-  config.login = given.login ?? config.login;
-  config.maxSessionPause = given.maxSessionPause ?? config.maxSessionPause;
-  config.beforeSend = given.beforeSend ?? config.beforeSend;
+const mergeConfig = (options: TimespentInit = {}): void => {
+  config.section = options.section ?? config.section;
+  config.login = options.login ?? config.login;
+  config.maxSessionPause = options.maxSessionPause ?? config.maxSessionPause;
+  config.beforeSend = options.beforeSend ?? config.beforeSend;
 };
 
 const createSection = (time: number): TimespentSection => ({
@@ -93,8 +93,8 @@ const runTimespent = (): void => {
 
 /** Pauses counting while the page is hidden. Adds only one listener, as a second one would count twice. */
 const watchVisibility = (): void => {
-  if (watchesVisibility) return;
-  watchesVisibility = true;
+  if (isWatchingVisibility) return;
+  isWatchingVisibility = true;
   const onChange = () => (pageDocument.visibilityState === 'hidden' ? stopTicks() : runTimespent());
   onPageEvent('visibilitychange', onChange, { capture: true });
 };
@@ -103,8 +103,8 @@ const watchVisibility = (): void => {
  * Starts counting after the first contentful paint, so as not to delay it. Calls until then share one start, because
  * several would count the same second more than once.
  */
-const initTimespent = (given?: TimespentInit): void => {
-  mergeConfig(given);
+const initTimespent = (options?: TimespentInit): void => {
+  mergeConfig(options);
   if (isStarting) return;
   isStarting = true;
   const checkVisibilityState = (): void => {
@@ -120,7 +120,7 @@ const initTimespent = (given?: TimespentInit): void => {
   const latestStart = setTimeout(checkVisibilityState, MAX_TIMESPENT_INIT_DELAY);
 };
 
-/** Adds a record for the current user and section, unless there is one that the next update continues. */
+/** Adds a record for the current user and section, unless there already is one. */
 const pushNewTimespent = (time: number): void => {
   const stored = getStoredTimespentSections() ?? [];
   if (stored.some((section) => isCurrent(section, config))) return;
@@ -144,31 +144,33 @@ const claimUnownedTime = (time: number): void => {
   );
 };
 
-const configure = (given?: TimespentInit): void => {
+const configure = (options?: TimespentInit): void => {
   stopTicks();
-  if (!given) {
+  if (!options) {
     initTimespent();
     return;
   }
   const now = nowInSeconds();
   const stored = getStoredTimespentSections() ?? [];
-  const known = stored.find(({ section, user_id }) => section === given.section && user_id === given.login);
-  if (known) {
-    mergeConfig(given);
+  const existingSection = stored.find(
+    ({ section, user_id }) => section === options.section && user_id === options.login,
+  );
+  if (existingSection) {
+    mergeConfig(options);
     storeTimespentSections(
-      stored.map((section) => (section === known ? countSecond(section, now) : section)),
+      stored.map((section) => (section === existingSection ? countSecond(section, now) : section)),
     );
     startTicks();
     watchVisibility();
     return;
   }
-  initTimespent(given);
+  initTimespent(options);
   pushNewTimespent(now);
 };
 
 /** Sets the user and the section of the product for which time is counted from now on. */
-export const setTimespentsConfig = (given?: TimespentInit): void => {
+export const setTimespentsConfig = (options?: TimespentInit): void => {
   const wasUnknown = config.login === '';
-  configure(given);
+  configure(options);
   if (wasUnknown && config.login !== '') claimUnownedTime(nowInSeconds());
 };

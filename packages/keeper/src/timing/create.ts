@@ -37,7 +37,7 @@ const isTime = (value: unknown): value is number => typeof value === 'number' &&
 const isRecord = (value: unknown): value is KeeperMeta => typeof value === 'object' && value !== null;
 
 /** Parses the optional arguments after a group's name: its start, isolation and unit. */
-const readGroupForm = (
+const parseGroupArguments = (
   first?: number | boolean | Unit,
   second?: boolean | Unit,
   third?: Unit,
@@ -58,10 +58,10 @@ const attach = (entry: object, operations: object): void => {
 export const create = ({ now = perfNow, warn, prefix = '', addons = [] }: KeeperOptions = {}): RootEntry => {
   let lastId = 0;
   const running = new Map<string, TimingEntry>();
-  /** Open groups, the newest first. Entries opened through the root are added to the newest one. */
+  /** Open groups that aren't isolated, the newest first. Entries opened through the root are added to the first. */
   const activeGroups: GroupEntry[] = [];
 
-  const announce = (hook: keyof KeeperAddon, entry: TimingEntry, auto: boolean): void => {
+  const notifyAddons = (hook: keyof KeeperAddon, entry: TimingEntry, auto: boolean): void => {
     for (let index = addons.length - 1; index >= 0; index--) addons[index]?.[hook](entry, auto);
   };
 
@@ -97,7 +97,7 @@ export const create = ({ now = perfNow, warn, prefix = '', addons = [] }: Keeper
       parent.entries.push(entry);
     }
     if (isGroup && !isolated) activeGroups.unshift(entry);
-    announce('start', entry, auto);
+    notifyAddons('start', entry, auto);
     return entry;
   };
 
@@ -107,7 +107,7 @@ export const create = ({ now = perfNow, warn, prefix = '', addons = [] }: Keeper
     running.delete(entry.name);
     const index = activeGroups.indexOf(entry as GroupEntry);
     if (index >= 0) activeGroups.splice(index, 1);
-    announce('end', entry, auto);
+    notifyAddons('end', entry, auto);
     return entry;
   };
 
@@ -124,7 +124,7 @@ export const create = ({ now = perfNow, warn, prefix = '', addons = [] }: Keeper
         ? open({ name, owner, start: startOrUnit, unit })
         : open({ name, owner, unit: typeof startOrUnit === 'string' ? startOrUnit : unit }),
     group: (name: string, first?: number | boolean | Unit, second?: boolean | Unit, third?: Unit) =>
-      open({ name, owner, isGroup: true, ...readGroupForm(first, second, third) }) as GroupEntry,
+      open({ name, owner, isGroup: true, ...parseGroupArguments(first, second, third) }) as GroupEntry,
     add: (name, start, end, unit, meta) => close(open({ name, owner, start, end, unit }), false, end, meta),
     timeEnd: endByName,
     groupEnd: endByName,

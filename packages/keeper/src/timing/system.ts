@@ -8,7 +8,7 @@ export type Metrics = Record<string, readonly [start: number, end: number]>;
 
 const isPrinting = pageLocation.href?.includes('pk-print') ?? false;
 
-/** Collects all metrics of the keeper. Prints them to the console if the page's URL contains "pk-print". */
+/** Collects the keeper's metrics. Prints them to the console if the page's URL contains "pk-print". */
 export const system = create({ addons: isPrinting ? [printAddon({ badge: '🔅' })] : [] });
 
 /** Writes one finished group into the shared tree, on the next frame. */

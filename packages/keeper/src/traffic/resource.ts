@@ -33,7 +33,7 @@ export const getProtocol = (nextHopProtocol = ''): string => findMatch(PROTOCOLS
 export const getResourceType = ({ name, initiatorType }: PerformanceResourceTiming): string =>
   findMatch(ENDINGS, name ?? '') ?? INITIATORS.get(initiatorType) ?? 'unk';
 
-/** Types whose transfer size never exceeds their decoded size, unless the browser hides the sizes. */
+/** Types that are usually compressed. If their transfer size exceeds the decoded size, the sizes can't be trusted. */
 const COMPRESSED = ['html', 'js', 'css', 'svg'];
 
 /** Whether the sizes of an entry can be trusted. */

@@ -38,13 +38,13 @@ const totals = { encoded: 0, decoded: 0, transfer: 0, entries: 0, measurable: 0,
 /** Encoded sizes by protocol, type, cache and service. */
 const summary = new Map<string, number>();
 
-const take = (type: 'navigation' | 'resource'): void => {
+const collectEntries = (type: 'navigation' | 'resource'): void => {
   pending.push(...((pagePerformance?.getEntriesByType?.(type) ?? []) as PerformanceResourceTiming[]));
 };
 
 /** Moves the recorded entries out of the browser's buffer, so that it has room and no entry is counted twice. */
 const drain = (): void => {
-  take('resource');
+  collectEntries('resource');
   pagePerformance?.clearResourceTimings?.();
 };
 
@@ -103,7 +103,7 @@ export const sendTraffic = (period: string): void => {
 };
 
 const schedule = (): void => {
-  take('navigation');
+  collectEntries('navigation');
   drain();
   pagePerformance?.addEventListener?.('resourcetimingbufferfull', drain);
   onPageEvent('DOMContentLoaded', () => sendTraffic('dcl'), { capture: true });

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { answerUser, clearPage, receive, startLibrary, watchFrames } from '../testPage';
+import { clearPage, mockUserResponse, receive, startLibrary, watchFrames } from '../testPage';
 import type { CapturedFrame } from '../types';
 import { InteractiveLogin } from './InteractiveLogin';
 import { frameLimits, popupFeatures } from './placement';
@@ -15,7 +15,7 @@ const openPopup = () => {
 const container = () => document.querySelector<HTMLElement>('iframe')?.parentElement;
 
 beforeEach(() => {
-  answerUser({ error: 'no token' });
+  mockUserResponse({ error: 'no token' });
 });
 afterEach(clearPage);
 
@@ -29,7 +29,7 @@ describe('popup login', () => {
     for (const callback of callbacks) login.login(callback);
     expect(window.open).toHaveBeenCalledTimes(1);
 
-    answerUser({ email: 'me@example.org' });
+    mockUserResponse({ email: 'me@example.org' });
     receive(1, 'auth', { status: 'connected', access_token: 'secret' });
     popup.closed = true;
     const state = { status: 'connected', user: { email: 'me@example.org' }, access_token: 'secret' };

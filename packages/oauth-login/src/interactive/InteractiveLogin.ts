@@ -3,7 +3,7 @@ import type { OAuthLibrary } from '../OAuthLibrary';
 import type { Port } from '../Ports';
 import { readStored, writeStored } from '../storedState';
 import { toRecord } from '../toRecord';
-import type { FramePlace, LoginOptions, StateCallback } from '../types';
+import type { FramePosition, LoginOptions, StateCallback } from '../types';
 import { LoginFrame } from './LoginFrame';
 import { LoginPopup } from './LoginPopup';
 import { makeLoginButton } from './makeLoginButton';
@@ -176,14 +176,14 @@ export class InteractiveLogin {
         if (frame.fit(Number(toRecord(toRecord(detail).rect).height))) resolve();
       });
     });
-    const show = async (place?: 'center' | FramePlace): Promise<void> => {
+    const show = async (position?: 'center' | FramePosition): Promise<void> => {
       if (isClosed) {
         library.log.warn("Can't show OneTap, because it already closed (it's zombie)");
         return;
       }
       await sized;
       if (isClosed) return;
-      frame.show(place);
+      frame.show(position);
       library.report('onshow', { mode });
     };
     const close = (): void => {

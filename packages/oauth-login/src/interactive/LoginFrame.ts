@@ -1,5 +1,5 @@
 import { MODE_EMBEDDED } from '../constants';
-import type { FramePlace } from '../types';
+import type { FramePosition } from '../types';
 import { frameLimits, viewportSize } from './placement';
 
 const toCss = (length: number | string): string => (typeof length === 'number' ? `${length}px` : length);
@@ -90,13 +90,18 @@ export class LoginFrame {
     return true;
   }
 
-  show(place?: 'center' | FramePlace): void {
+  show(position?: 'center' | FramePosition): void {
     const { style } = this.container;
-    if (place === 'center') {
+    if (position === 'center') {
       this.centre();
       style.margin = `${-this.container.offsetHeight / 2}px 0 0 ${-this.limits.width / 2}px`;
-    } else if (place) {
-      Object.assign(style, { top: toCss(place.top), left: toCss(place.left), right: 'auto', margin: '0' });
+    } else if (position) {
+      Object.assign(style, {
+        top: toCss(position.top),
+        left: toCss(position.left),
+        right: 'auto',
+        margin: '0',
+      });
     }
     this.dimmingLayer?.replaceChildren();
 

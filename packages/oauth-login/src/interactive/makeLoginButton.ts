@@ -42,8 +42,8 @@ const startSweeping = (library: OAuthLibrary): void => {
   if (sweepers.has(library)) return;
   sweepers.add(library);
   setInterval(() => {
-    const gone = library.buttonPorts.filter(({ root }) => !document.body.contains(root ?? null));
-    for (const port of gone) {
+    const removedPorts = library.buttonPorts.filter(({ root }) => !document.body.contains(root ?? null));
+    for (const port of removedPorts) {
       library.buttonPorts.splice(library.buttonPorts.indexOf(port), 1);
       port.simulate('login:closed');
     }

@@ -2,7 +2,7 @@ import type { ThemeDescription, ThemeOf } from '../types';
 import { getExpandedThemeColors } from './colors';
 import { processCustomMedia } from './customMedia';
 
-/** Processes a description: colours get their states, breakpoints become media queries. */
+/** Creates a theme from its description: adds states to the colours, and media queries for the breakpoints. */
 export const buildTheme = <D extends ThemeDescription>(description: D): ThemeOf<D> => {
   // Loops copy records of this size several times faster than spreading them does.
   const theme: Record<string, unknown> = {};

@@ -67,8 +67,8 @@ export const mixColors = (colorArg: string, colorState: string, opacity: number)
 const knownStates: Record<ColorsScheme, Map<string, ColorWithStates>> = { light: new Map(), dark: new Map() };
 
 const deriveStates = (color: string, colorsScheme: ColorsScheme): ColorWithStates => {
-  const known = knownStates[colorsScheme];
-  let states = known.get(color);
+  const cache = knownStates[colorsScheme];
+  let states = cache.get(color);
   if (!states) {
     const stateColor = colorStateMap[colorsScheme];
     states = {
@@ -76,7 +76,7 @@ const deriveStates = (color: string, colorsScheme: ColorsScheme): ColorWithState
       hover: mixColors(color, stateColor, HOVER_TONE),
       active: mixColors(color, stateColor, ACTIVE_TONE),
     };
-    known.set(color, states);
+    cache.set(color, states);
   }
   return states;
 };

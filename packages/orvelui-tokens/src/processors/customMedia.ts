@@ -15,13 +15,13 @@ export const getCustomMediaKey = (layoutName: string, rule?: 'from' | 'to') =>
 /** The media queries of a theme by their keys; none when it has fewer than two breakpoints. */
 export const processCustomMedia = (theme: { breakpoints?: Breakpoints }): Record<string, string> => {
   const { breakpoints = {} } = theme;
-  const using = getUsingViewports(breakpoints);
+  const usedViewports = getUsingViewports(breakpoints);
   const media: Record<string, string> = {};
-  if (using.length < 2) {
+  if (usedViewports.length < 2) {
     return media;
   }
-  using.forEach((viewport, index) => {
-    const next = using[index + 1];
+  usedViewports.forEach((viewport, index) => {
+    const next = usedViewports[index + 1];
     const from = `(min-width: ${breakpoints[viewport]!.breakpoint}px)`;
     const to = next && `(max-width: ${breakpoints[next]!.breakpoint - 1}px)`;
     if (viewport === 'touch') {

@@ -63,11 +63,12 @@ export const writeDeclarations = (theme: CalendarTheme) => {
 
   const writeAdaptive = (key: string, property: string, token: AdaptiveToken) => {
     const { regular, compact } = token;
-    const propertyOf = (field: string) => (field ? `${property}--${convertCamelToSnake(field)}` : property);
+    const getPropertyName = (field: string) =>
+      field ? `${property}--${convertCamelToSnake(field)}` : property;
     for (const density in token) {
       const fields = toFields(token[density as keyof AdaptiveToken]!);
       for (const field in fields) {
-        values += declare(`${propertyOf(field)}--${density}`, pixelifyValue(field, fields[field]!));
+        values += declare(`${getPropertyName(field)}--${density}`, pixelifyValue(field, fields[field]!));
       }
     }
     if (typeof regular === 'object') {
@@ -77,11 +78,11 @@ export const writeDeclarations = (theme: CalendarTheme) => {
       return;
     }
     for (const field in toFields(regular)) {
-      defaults += declare(propertyOf(field), `var(${propertyOf(field)}--regular)`);
+      defaults += declare(getPropertyName(field), `var(${getPropertyName(field)}--regular)`);
     }
     for (const field in toFields(compact ?? {})) {
-      switches.regular += declare(propertyOf(field), `var(${propertyOf(field)}--regular)`);
-      switches.compact += declare(propertyOf(field), `var(${propertyOf(field)}--compact)`);
+      switches.regular += declare(getPropertyName(field), `var(${getPropertyName(field)}--regular)`);
+      switches.compact += declare(getPropertyName(field), `var(${getPropertyName(field)}--compact)`);
     }
   };
 

@@ -25,18 +25,22 @@ export const processVarNaming = ({
       : { name, value: valueConstruct(name, value), originalValue: value },
   );
 
-const scopeOf = (theme: Theme): NamingScope => ({
+const getNamingScope = (theme: Theme): NamingScope => ({
   prefix: theme.prefix,
   customMedia: processCustomMedia(theme),
 });
 
 /** Converts a processed theme to CSS-variable form. `options` override what is derived from the theme. */
 export const extractVarsNames = <T extends Theme>(theme: T, options: VarNamingOptions = {}) =>
-  processVarNaming({ object: pixelifyValues(theme), ...scopeOf(theme), ...options }) as ThemeCssVars<T>;
+  processVarNaming({
+    object: pixelifyValues(theme),
+    ...getNamingScope(theme),
+    ...options,
+  }) as ThemeCssVars<T>;
 
 /** Converts a processed theme to the lean CSS-variable form that styles use: tokens only have `name` and `value`. */
 export const getStoredVars = <T extends Theme>(theme: T) => {
-  const vars = nameTokens(pixelifyValues(theme), scopeOf(theme), (name, value) => ({
+  const vars = nameTokens(pixelifyValues(theme), getNamingScope(theme), (name, value) => ({
     name,
     value: defaultValueConstruct(name, value),
   }));

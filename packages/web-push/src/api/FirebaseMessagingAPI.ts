@@ -1,9 +1,9 @@
-import { inTime } from '../inTime';
 import { describeError } from '../logging/errors';
 import { logger, SILENT } from '../logging/logger';
 import { sendMetric } from '../logging/metrics';
 import { getReadyRegistration } from '../messaging/serviceWorker';
 import type { PushAPIConfig } from '../options';
+import { withDeadline } from '../withDeadline';
 import { describeSubscription } from './describeSubscription';
 import { getFirebaseSubscription } from './getFirebaseSubscription';
 import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfig } from './PushAPI';
@@ -11,7 +11,7 @@ import { NOT_SUBSCRIBED, type PushAPI, type PushTokenRecord, type SubscribeConfi
 const logFailure = (step: string, failure: unknown): void =>
   logger().error('FirebaseMessagingAPI.unsubscribe', `push error ${step}`, describeError(failure), SILENT);
 
-/** Whether a subscription with this key belongs to Firebase. Without a configured key, its client uses its own key. */
+/** Whether a subscription with this key belongs to Firebase. If no key is configured, Firebase uses one of its own. */
 export const isFirebaseKey = (applicationServerKey: string, { vapidKey }: PushAPIConfig): boolean =>
   vapidKey ? applicationServerKey === vapidKey : applicationServerKey !== '';
 
@@ -27,7 +27,7 @@ const findFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTo
 /** Subscribes with a token of Firebase Cloud Messaging. */
 export class FirebaseMessagingAPI implements PushAPI {
   subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
-    return inTime(config.force ? getFirebaseSubscription(config) : findFirebaseSubscription(config));
+    return withDeadline(config.force ? getFirebaseSubscription(config) : findFirebaseSubscription(config));
   }
 
   /** Never rejects. */
@@ -37,7 +37,7 @@ export class FirebaseMessagingAPI implements PushAPI {
       sendMetric('push_pusherror_subscribe_in_unsubscribe');
     });
     try {
-      if (subscription) await inTime(subscription.unsubscribe());
+      if (subscription) await withDeadline(subscription.unsubscribe());
     } catch (failure) {
       logFailure('unsubscribe', failure);
       sendMetric('push_pusherror_unsubscribe');

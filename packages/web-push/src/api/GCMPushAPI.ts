@@ -1,5 +1,5 @@
-import { inTime } from '../inTime';
 import type { PushAPIConfig } from '../options';
+import { withDeadline } from '../withDeadline';
 import { getBrowserSubscription } from './getBrowserSubscription';
 import type { PushAPI, SubscribeConfig } from './PushAPI';
 
@@ -11,6 +11,6 @@ export class GCMPushAPI implements PushAPI {
 
   async unsubscribe(config: PushAPIConfig): Promise<void> {
     const subscription = await this.subscribe({ ...config, force: false }).catch(() => undefined);
-    if (subscription) await inTime(subscription.unsubscribe());
+    if (subscription) await withDeadline(subscription.unsubscribe());
   }
 }

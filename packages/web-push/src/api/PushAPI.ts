@@ -4,12 +4,12 @@ import { valueAt } from '../records';
 /** With `force`, a subscription is created when there is none. */
 export type SubscribeConfig = PushAPIConfig & { force?: boolean };
 
-/** What Firebase returns instead of a browser subscription. */
+/** A Firebase token in the form of a browser subscription. */
 export interface PushTokenRecord {
   /** The token itself. */
   endpoint: string;
   keys: Record<string, never>;
-  /** Deletes the token at the push service. */
+  /** Deletes the token, and ends the browser's push subscription. */
   unsubscribe(): Promise<unknown>;
 }
 
@@ -18,7 +18,7 @@ export type AnySubscription = PushSubscription | PushTokenRecord;
 /** Adapter for one of the two push transports. */
 export interface PushAPI {
   subscribe(config: SubscribeConfig): Promise<AnySubscription>;
-  /** Settles when the subscription is gone. */
+  /** Ends the current subscription, if there is one. */
   unsubscribe(config: PushAPIConfig): Promise<void>;
 }
 

@@ -1,10 +1,10 @@
-import { inTime } from '../inTime';
 import { getReadyRegistration } from '../messaging/serviceWorker';
+import { withDeadline } from '../withDeadline';
 import { NOT_SUBSCRIBED, type SubscribeConfig } from './PushAPI';
 
-let running: { force: boolean; subscription: Promise<PushSubscription> } | undefined;
+let currentRequest: { force: boolean; subscription: Promise<PushSubscription> } | undefined;
 
-const ask = async (force: boolean): Promise<PushSubscription> => {
+const requestSubscription = async (force: boolean): Promise<PushSubscription> => {
   const { pushManager } = await getReadyRegistration();
   const existing = await pushManager.getSubscription();
   if (existing) return existing;
@@ -18,12 +18,12 @@ const ask = async (force: boolean): Promise<PushSubscription> => {
  */
 export const getBrowserSubscription = ({ force = false }: SubscribeConfig): Promise<PushSubscription> => {
   // A call that may create a subscription can't share the request of one that only looks for it.
-  if (running && (running.force || !force)) return running.subscription;
-  const request = { force, subscription: inTime(ask(force)) };
+  if (currentRequest && (currentRequest.force || !force)) return currentRequest.subscription;
+  const request = { force, subscription: withDeadline(requestSubscription(force)) };
   const finish = (): void => {
-    if (running === request) running = undefined;
+    if (currentRequest === request) currentRequest = undefined;
   };
   request.subscription.then(finish, finish);
-  running = request;
+  currentRequest = request;
   return request.subscription;
 };

@@ -14,7 +14,7 @@ const openLog = (): Promise<IDBDatabase> =>
 const createId = (): string => Array.from({ length: 4 }, Math.random).join('::');
 
 /** Visits the entries, oldest first, until `visit` returns false. */
-const walk = (store: IDBObjectStore, visit: (cursor: IDBCursorWithValue) => boolean): Promise<void> =>
+const visitEntries = (store: IDBObjectStore, visit: (cursor: IDBCursorWithValue) => boolean): Promise<void> =>
   new Promise((resolve, reject) => {
     const opened = store.index(BY_TS).openCursor();
     opened.onerror = reject;
@@ -45,7 +45,7 @@ export class IndexedDBLogStore implements LogStore {
   getAllEntries(): Promise<LogEntry[]> {
     return withDatabase(openLog, [], async (database) => {
       const entries: LogEntry[] = [];
-      await walk(database.transaction(ENTRIES).objectStore(ENTRIES), (cursor) => {
+      await visitEntries(database.transaction(ENTRIES).objectStore(ENTRIES), (cursor) => {
         const { id: _, ...entry } = cursor.value;
         return entries.push(entry) > 0;
       });
@@ -72,7 +72,7 @@ export class IndexedDBLogStore implements LogStore {
       await request(() => store.put(entry));
       let excess = (await request(() => store.index(BY_TS).count())) - this.maxEntries;
       if (excess <= 0) return;
-      await walk(store, (cursor) => {
+      await visitEntries(store, (cursor) => {
         cursor.delete();
         excess -= 1;
         return excess > 0;

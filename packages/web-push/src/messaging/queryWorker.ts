@@ -2,7 +2,7 @@ import type { RequestMessage } from './messages';
 import { postWorkerMessage } from './postWorkerMessage';
 import { getWorkerContainer } from './serviceWorker';
 
-const PATIENCE = 10_000;
+const TIMEOUT = 10_000;
 
 /** Sends a request and resolves with the first message that `read` accepts. `read` must throw on all others. */
 export const queryWorker = <Reply>(request: RequestMessage, read: (data: unknown) => Reply): Promise<Reply> =>
@@ -23,7 +23,7 @@ export const queryWorker = <Reply>(request: RequestMessage, read: (data: unknown
     const timer = setTimeout(() => {
       stop();
       reject(new Error('timed out'));
-    }, PATIENCE);
+    }, TIMEOUT);
     container.addEventListener('message', receive);
     postWorkerMessage(request);
   });

@@ -45,25 +45,25 @@ export class GCMToFirebaseMigration implements Migration {
     const { api } = this.config.fromConfig;
     if (api.mode !== PushAPIMode.GCM) throw new Error(`Mode GCM expected but got ${api.mode}`);
     if (!this.oldSubscription) return;
-    // Unsubscribe only after reading the states: if reading failed without a subscription, nothing could be migrated.
+    // Unsubscribe only after reading the states. If reading fails, the next attempt still needs the subscription.
     await this.oldManager.updateAll({ subscription: this.oldSubscription }, this.config.fromConfig);
     await this.oldAPI.unsubscribe(api);
   }
 
-  /** Changes local state only: `finalize` sends everything at once. */
+  /** Sends nothing to the push settings server yet: `finalize` sends all accounts at once. */
   async upgradeSubscription(email: string): Promise<void> {
-    const oldSide = this.oldManager.forEmail(email, this.config.fromConfig);
-    const newSide = this.newManager.forEmail(email);
+    const oldAccount = this.oldManager.forEmail(email, this.config.fromConfig);
+    const newAccount = this.newManager.forEmail(email);
     const { firebaseConfig } = this;
-    const { active, filter } = oldSide.data;
+    const { active, filter } = oldAccount.data;
     if (firebaseConfig && active) {
       this.newSubscription ??= await describeSubscription(
         this.newAPI.subscribe({ ...firebaseConfig, force: true }),
       );
       const subscription = this.newSubscription;
-      await newSide.set({ active, filter }, { offline: true, unmanaged: true, subscription });
+      await newAccount.set({ active, filter }, { offline: true, unmanaged: true, subscription });
     }
-    await oldSide.set(
+    await oldAccount.set(
       { active: false },
       { offline: true, unmanaged: true, subscription: this.oldSubscription },
     );
@@ -88,7 +88,7 @@ export class GCMToFirebaseMigration implements Migration {
     return api?.mode === PushAPIMode.Firebase ? api : undefined;
   }
 
-  /** Returns whether accounts must be migrated. A subscription whose key isn't the new one's is the old one. */
+  /** Finds the old subscription, whose key isn't that of the new transport. Returns whether to migrate accounts. */
   private async findOldSubscription(isApplied: boolean): Promise<boolean> {
     const { firebaseConfig } = this;
     const { api } = this.config.fromConfig;

@@ -1,7 +1,7 @@
 import type { PushMigrationConfig } from '../options';
 import type { AccountStorage } from '../storage/AccountStorage';
 
-/** The steps of a migration between two push transports, in the order in which they run. */
+/** A migration between two push transports. Its steps, from `check` to `finalize`, run in this order. */
 export interface Migration {
   readonly config: PushMigrationConfig;
   /** Returns whether to migrate accounts, and whether to store flags and tags afterwards. */

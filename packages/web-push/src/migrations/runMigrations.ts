@@ -22,14 +22,14 @@ const tagKeyOf = ({ tag }: PushMigrationConfig): string => tag?.add || 'notag';
 
 /** Counts a failure and logs it; with an e-mail it is reported for that account. */
 const reportFailure = (
-  place: string,
+  methodName: string,
   config: PushMigrationConfig,
   failure: unknown,
   email?: string,
 ): void => {
   sendMetric('push_migrateerror', { i: { [tagKeyOf(config)]: 1 } });
   const account = email === undefined ? [] : [{ email }];
-  logger().error(`PushManagerImpl.${place}`, config.type, describeError(failure), SILENT, ...account);
+  logger().error(`PushManagerImpl.${methodName}`, config.type, describeError(failure), SILENT, ...account);
 };
 
 const toForm = (fields: Record<string, string>): FormData => {

@@ -24,23 +24,24 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks());
 
 /** Mocks `fetch` with the given responses in order, then with successful ones. A string is a network error. */
-const answer = (...answers: (object | string)[]): void => {
+const mockResponses = (...responses: (object | string)[]): void => {
   request = vi
     .spyOn(window, 'fetch')
     .mockReset()
     .mockImplementation(async (address) => {
       if (String(address).startsWith(urls.sdc)) return new Response();
-      const next = answers.shift() ?? { status: 200, body: { token: TOKEN } };
+      const next = responses.shift() ?? { status: 200, body: { token: TOKEN } };
       if (typeof next === 'string') throw new Error(next);
       return Response.json(next);
     });
 };
 
 const addresses = (): string[] => request.mock.calls.map(([address]) => String(address));
-const counted = (): unknown[] => page.hits.map(([name]) => name).filter((name) => name !== 'push_error');
+const getCounterNames = (): unknown[] =>
+  page.hits.map(([name]) => name).filter((name) => name !== 'push_error');
 
 it('adds e-mail and token to every request, and asks for the token once', async () => {
-  answer();
+  mockResponses();
   await client.fetch('/list?page=2');
   await client.fetch('/save', { method: 'POST', body: '{"a":1}' });
   const body = new FormData();
@@ -70,16 +71,16 @@ it('adds e-mail and token to every request, and asks for the token once', async 
 it('renews a missing session once and repeats the request', async () => {
   const SDC =
     'https://auth.example/sdc?from=https%3A%2F%2Fproject.example%2F&dataType=jsonp&jsonp=JSONP_callback';
-  answer(NO_SDC);
+  mockResponses(NO_SDC);
   await client.fetch('/list');
   const token = 'https://project.example/token?email=me%40example.org&token=';
   const list = `https://project.example/list?email=me%40example.org&token=${TOKEN}`;
   expect(addresses()).toEqual([token, SDC, token, list]);
 
-  answer(NO_SDC);
+  mockResponses(NO_SDC);
   await expect(client.fetch('/list')).rejects.toThrow('Too many SDC requests');
   vi.spyOn(Date, 'now').mockReturnValue(Date.now() + 1000);
-  answer(NO_SDC, NO_SDC);
+  mockResponses(NO_SDC, NO_SDC);
   await expect(client.fetch('/list')).rejects.toEqual(NO_SDC);
   expect(addresses()).toEqual([list, SDC, list]);
 });
@@ -88,18 +89,18 @@ it.each([
   [{ status: 500, body: '' }, ['push_rpc', 'push_nosdc_fail', 'push_rpc_fail']],
   ['offline', ['push_nosdc_fail', 'push_rpc_fail']],
 ])('counts and logs the failure %j without credentials', async (failure, counters) => {
-  answer({ status: 200, body: { token: TOKEN } }, failure);
+  mockResponses({ status: 200, body: { token: TOKEN } }, failure);
   await client.getToken();
   page.hits.length = 0;
   await expect(client.fetch('/list')).rejects.toBeDefined();
-  expect(counted()).toEqual(counters);
+  expect(getCounterNames()).toEqual(counters);
   const log = JSON.stringify([await logger().getAllEntries(), page.hits]);
   expect(log).toContain('"url":"/list"');
   expect(log).not.toContain(TOKEN);
 });
 
 it('counts a response under a shortened key', async () => {
-  answer();
+  mockResponses();
   await client.fetch('https://project.example/api/v1/helpers/update');
   expect(page.hits[1]).toEqual([
     'push_rpc',

@@ -1,7 +1,7 @@
-import { inTime } from '../inTime';
 import { sendMetric } from '../logging/metrics';
 import type { RpcUrls } from '../options';
 import { isRecord, valueAt } from '../records';
+import { withDeadline } from '../withDeadline';
 import { checkRpcResponse, reportRpcFailure } from './checkRpcResponse';
 
 export interface RpcEnvelope {
@@ -36,8 +36,11 @@ export class PushRpcClient {
     private readonly email: string,
   ) {}
 
-  static async handleFetchResponse(address: string, answer: Promise<Response>): Promise<RpcEnvelope> {
-    const envelope = await checkRpcResponse(address, answer);
+  static async handleFetchResponse(
+    address: string,
+    responsePromise: Promise<Response>,
+  ): Promise<RpcEnvelope> {
+    const envelope = await checkRpcResponse(address, responsePromise);
     if (valueAt(envelope, 'status') !== 200) throw envelope;
     return envelope as RpcEnvelope;
   }
@@ -60,7 +63,7 @@ export class PushRpcClient {
         ...options,
       };
       const target = this.prepareRequest(request, address, token ? await this.getToken() : '');
-      const response = await inTime(fetch(target, request));
+      const response = await withDeadline(fetch(target, request));
       return PushRpcClient.handleFetchResponse(address, Promise.resolve(response));
     };
     try {
@@ -93,7 +96,7 @@ export class PushRpcClient {
     this.lastSDCRequest = now;
     const { sdc, project } = this.urls;
     const address = `${sdc}?from=${encodeURIComponent(project)}&dataType=jsonp&jsonp=JSONP_callback`;
-    await inTime(fetch(address, { mode: 'no-cors', credentials: 'include' }));
+    await withDeadline(fetch(address, { mode: 'no-cors', credentials: 'include' }));
   }
 
   /** Adds the credentials to the request options or, for GET requests, to the returned URL. */

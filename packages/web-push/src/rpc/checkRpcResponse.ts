@@ -14,9 +14,12 @@ export const reportRpcFailure = (address: string, failure: unknown): void => {
 };
 
 /** Parses a response, and counts it or its failure. */
-export const checkRpcResponse = async (address: string, answer: Promise<Response>): Promise<unknown> => {
+export const checkRpcResponse = async (
+  address: string,
+  responsePromise: Promise<Response>,
+): Promise<unknown> => {
   try {
-    const response = await answer;
+    const response = await responsePromise;
     const envelope: unknown = await response.json();
     const status = valueAt(envelope, 'status');
     const room = MAX_KEY_LENGTH - `status__${status}`.length;

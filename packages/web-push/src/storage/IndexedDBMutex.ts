@@ -24,7 +24,7 @@ export class IndexedDBMutex {
       return Promise.reject();
     }
     try {
-      await lock.take();
+      await lock.acquire();
       await operation();
       await lock.release();
     } catch (error) {

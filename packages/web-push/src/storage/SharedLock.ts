@@ -28,7 +28,7 @@ export class SharedLock {
   }
 
   /** Waits until the lock is free. */
-  async take(): Promise<void> {
+  async acquire(): Promise<void> {
     const isOurs = (record: LockRecord | undefined): boolean =>
       !record || record.holder === this.holder || record.expires <= Date.now();
     while (!(await this.replace(isOurs, { holder: this.holder, expires: Date.now() + LIFETIME }))) {

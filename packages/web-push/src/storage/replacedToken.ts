@@ -12,7 +12,7 @@ export const readReplacedToken = (): string | undefined => {
   }
 };
 
-/** Called without a token once the server has the browser's current one. */
+/** Without a token, removes the stored one. */
 export const storeReplacedToken = (token?: string): void => {
   try {
     if (token) localStorage.setItem(REPLACED_TOKEN, token);

@@ -80,12 +80,12 @@ it('expires a lock after ten seconds, and no longer lets its former holder relea
   const [slow, next, last] = Array.from({ length: 3 }, () => new SharedLock('test'));
   const now = Date.now();
   const clock = vi.spyOn(Date, 'now').mockReturnValue(now);
-  await slow!.take();
+  await slow!.acquire();
   clock.mockReturnValue(now + 10_000);
-  await next!.take();
+  await next!.acquire();
   await slow!.release();
   const taken = vi.fn();
-  const waiting = last!.take().then(taken);
+  const waiting = last!.acquire().then(taken);
   await new Promise((resolve) => setTimeout(resolve, 200));
   expect(taken).not.toHaveBeenCalled();
   await next!.release();

@@ -4,7 +4,7 @@ const TOKEN_UPDATE_TIME = 'last-firebase-token-update';
 
 export const nowInSeconds = (): number => Math.floor(Date.now() / 1000);
 
-/** Time at which the push token was last renewed, in epoch seconds. 0 if none is stored. */
+/** Time from which the interval until the next token renewal counts, in epoch seconds. 0 if none is stored. */
 export const readTokenUpdateTime = (): number => {
   try {
     return Number(localStorage.getItem(TOKEN_UPDATE_TIME)) || 0;

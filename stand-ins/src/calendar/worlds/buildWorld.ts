@@ -4,7 +4,7 @@ import { addPublicCalendars } from '../publicCalendars';
 import { signUp } from '../signUp';
 import type { World } from '../world';
 import { buildBusyWorld } from './busy';
-import { buildLivedInWorld } from './livedIn';
+import { buildDefaultWorld } from './defaultWorld';
 
 export interface WorldOptions {
   set?: 'default' | 'empty' | 'busy' | 'new-user';
@@ -35,7 +35,7 @@ export function buildWorld({ set = 'default', user: changes, now, origin = '' }:
     ...changes,
   });
   addPublicCalendars(world, user.timezone.name);
-  if (set === 'default') buildLivedInWorld(world, user, origin);
+  if (set === 'default') buildDefaultWorld(world, user, origin);
   if (set === 'busy') buildBusyWorld(world, user);
   return { world, user };
 }

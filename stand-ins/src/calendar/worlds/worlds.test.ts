@@ -14,13 +14,13 @@ const day = 86_400_000;
 describe.each(['Europe/Moscow', 'America/New_York', 'Pacific/Auckland'])('in %s', (name) => {
   // Close to clock changes, at the turn of the year and on a leap day.
   it.each(['2021-03-13T12:00:00Z', '2021-11-06T12:00:00Z', '2020-12-31T23:30:00Z', '2024-02-29T00:30:00Z'])(
-    'the lived-in world has its events around %s',
+    'the default world has its events around %s',
     async (text) => {
       const now = new Date(text);
-      const { ask } = createTestBackend({ now, user: { timezone: { name } } });
+      const { request } = createTestBackend({ now, user: { timezone: { name } } });
       const today = (time: Date | string) => new Date(time).toLocaleDateString('en', { timeZone: name });
       const range = { from: new Date(now.getTime() - day), to: new Date(now.getTime() + day) };
-      const { events } = await ask(FetchEventsQuery, range);
+      const { events } = await request(FetchEventsQuery, range);
       const titles = events.filter(({ from, fullDay }) => !fullDay && today(from) === today(now));
       expect(titles.map(({ title }) => title)).toEqual([
         'Планёрка',
@@ -32,7 +32,7 @@ describe.each(['Europe/Moscow', 'America/New_York', 'Pacific/Auckland'])('in %s'
         'Лекция: типографика',
         'Ужин у родителей',
       ]);
-      const { inbox } = await ask(INBOX_EVENT_QUERY, { firstAttendees: 2 });
+      const { inbox } = await request(INBOX_EVENT_QUERY, { firstAttendees: 2 });
       expect(inbox.events.connection.edges).toHaveLength(3);
     },
   );
@@ -42,7 +42,7 @@ it('the busy world has a hundred events today and tomorrow, the empty one none',
   const now = new Date('2021-03-01T08:00:00Z');
   const user = { timezone: { name: 'UTC' } };
   const count = async (set: 'busy' | 'empty', from: string, to: string) =>
-    (await createTestBackend({ set, now, user }).ask(FetchEventsQuery, { from, to })).events.length;
+    (await createTestBackend({ set, now, user }).request(FetchEventsQuery, { from, to })).events.length;
   const [today, tomorrow, later] = [
     '2021-03-01T05:00:00Z',
     '2021-03-02T05:00:00Z',
@@ -61,16 +61,16 @@ it.each(['default', 'busy'] as const)('no two events of the %s world share an id
 
 it('shows who is busy, without declined events and the one being edited', async () => {
   const now = new Date('2021-03-01T08:00:00Z');
-  const { ask, backend } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
+  const { request, backend } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
   const range = { from: '2021-03-01T00:00:00Z', to: '2021-03-02T00:00:00Z' };
-  const { events } = await ask(FetchEventsQuery, range);
+  const { events } = await request(FetchEventsQuery, range);
   const own = events.filter(
     ({ fullDay, status, calendar }) =>
       !fullDay && status !== AttendeeStatus.DECLINED && calendar.owner.email === backend.userEmail,
   );
   const lunch = own.find(({ title }) => title === 'Обед с Никитой');
   const forUsers = [backend.userEmail, 'p.kozlov@example.com', 'stranger@example.org'];
-  const { freebusy } = await ask(FreebusyQuery, { ...range, forUsers, excludeUID: lunch?.uid });
+  const { freebusy } = await request(FreebusyQuery, { ...range, forUsers, excludeUID: lunch?.uid });
   expect(freebusy.map(({ user }) => user)).toEqual(forUsers);
   const [mine, colleague, stranger] = freebusy.map((item) => item.freebusy);
   expect(mine).toContainEqual({ from: '2021-03-01T11:00:00.000Z', to: '2021-03-01T12:00:00.000Z' });
@@ -82,14 +82,17 @@ it('shows who is busy, without declined events and the one being edited', async 
 
 it('lists the events that intersect with each requested event', async () => {
   const now = new Date('2021-03-01T08:00:00Z');
-  const { ask } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
-  const { events } = await ask(FetchEventsQuery, { from: now, to: new Date(now.getTime() + 2 * day) });
-  const asked = ['Разбор инцидентов', 'Поезд Москва — Казань'].map((title) => {
+  const { request } = createTestBackend({ now, user: { timezone: { name: 'UTC' } } });
+  const { events } = await request(FetchEventsQuery, { from: now, to: new Date(now.getTime() + 2 * day) });
+  const addresses = ['Разбор инцидентов', 'Поезд Москва — Казань'].map((title) => {
     const { uid, recurrenceID, calendar } = events.find((event) => event.title === title)!;
     return { uid, recurrenceID, calendar: calendar.uid };
   });
   const titles = async (onlyTimeReserved: boolean) => {
-    const { intersectingEvents } = await ask(IntersectingEventsQuery, { onlyTimeReserved, events: asked });
+    const { intersectingEvents } = await request(IntersectingEventsQuery, {
+      onlyTimeReserved,
+      events: addresses,
+    });
     return intersectingEvents.map((list) => list.map(({ title }) => title));
   };
   expect(await titles(true)).toEqual([['Планёрка с директором'], []]);

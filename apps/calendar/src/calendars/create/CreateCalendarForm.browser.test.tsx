@@ -39,13 +39,13 @@ async function setUp() {
 
 test('a retry sends the values that failed to save, and then the changes made since', async () => {
   const { server, title, submit, onClose, findCreated, sent, counters } = await setUp();
-  server.beforeAnswer = async () => {
+  server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
   await submit.click();
   await expect.poll(toast).toContain('Подключитесь к интернету, чтобы создать календарь');
   await title.fill('Дача и сад');
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   repeat();
   await expect.poll(() => onClose.mock.calls.length).toBe(1);
   expect(await findCreated()).toMatchObject([{ title: 'Дача и сад' }]);
@@ -60,7 +60,7 @@ test('a retry sends the values that failed to save, and then the changes made si
 
 test('a calendar is created only once if the response is lost, even after a server error, and is listed', async () => {
   const { client, server, submit, onClose, findCreated, sent } = await setUp();
-  server.losesAnswer = ({ operationName }) => operationName === 'CreateCalendar';
+  server.isResponseLost = ({ operationName }) => operationName === 'CreateCalendar';
   await submit.click();
   await expect.poll(toast).toContain('Повторить');
   const { execute } = server;
@@ -79,11 +79,11 @@ test('a calendar is created only once if the response is lost, even after a serv
 
 test('changes made while saving are saved too, and `onClose` is not called if the user has left the form', async () => {
   const { server, screen, title, submit, onClose, findCreated } = await setUp();
-  let answer = () => {};
-  server.beforeAnswer = ({ operationName }) =>
+  let respond = () => {};
+  server.beforeRequest = ({ operationName }) =>
     operationName === 'CreateCalendar'
       ? new Promise<void>((resolve) => {
-          answer = resolve;
+          respond = resolve;
         })
       : Promise.resolve();
   await submit.click();
@@ -94,7 +94,7 @@ test('changes made while saving are saved too, and `onClose` is not called if th
       <NextPage />
     </Suspense>,
   );
-  answer();
+  respond();
   await expect
     .poll(async () => (await findCreated()).map((calendar) => calendar.title))
     .toEqual(['Дача летом']);

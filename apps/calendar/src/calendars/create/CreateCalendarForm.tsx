@@ -34,7 +34,7 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
   const { formState, setFormState, ...setters } = useCalendarFormState({
     attendees: [{ user, access: Access.FULL, status: AttendeeStatus.ACCEPTED }],
   });
-  const [{ isValid, isShort }, setValidity] = useState({ isValid: true, isShort: true });
+  const [{ isValid, isLengthValid }, setValidity] = useState({ isValid: true, isLengthValid: true });
   const zorvans = useCalendarFormZorvans(ZORVAN_PREFIX);
   const close = useCloseForm(onClose);
 
@@ -100,7 +100,7 @@ export function CreateCalendarForm({ onClose }: CreateCalendarFormProps) {
       footer={
         <CreateCalendarFormFooter
           onCalendarCreate={save}
-          valid={isShort}
+          valid={isLengthValid}
           loading={isSaving}
           testId={CALENDAR_FORM_TEST_IDS.SUBMIT_BUTTON}
         />

@@ -90,11 +90,11 @@ test('a rejected e-mail is shown even if it is alone in its group, and the form 
 test('a change that was saved can be reverted, even if its response was lost', async () => {
   const { screen, save, onClose, load, server } = await setUp('Работа');
   const title = screen.getByRole('textbox', { name: 'Придумайте название' });
-  server.losesAnswer = ({ operationName }) => operationName === 'UpdateCalendar';
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateCalendar';
   await title.fill('Служба');
   await save.click();
   await expect.poll(() => messageManager.errorContainer?.textContent).toContain('Повторить');
-  server.losesAnswer = () => false;
+  server.isResponseLost = () => false;
   await title.fill('Работа');
   await save.click();
   await expect.poll(() => onClose.mock.calls.length).toBe(1);
@@ -104,13 +104,13 @@ test('a change that was saved can be reverted, even if its response was lost', a
 test('a calendar is deleted at the first tap, and the form stays open if this fails', async () => {
   const { screen, save, onClose, getChanges, counters, server } = await setUp('Спорт и здоровье');
   const remove = screen.getByRole('button', { name: 'Удалить', exact: true });
-  server.beforeAnswer = async () => {
+  server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
   await remove.click();
   await expect.poll(() => counters).toContain('delete_calendar_personal_error');
   await expect.element(save).toBeEnabled();
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   await remove.click();
   await expect.poll(() => onClose.mock.calls.length).toBe(1);
   expect(getChanges()).toHaveLength(2);

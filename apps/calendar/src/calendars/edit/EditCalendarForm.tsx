@@ -40,7 +40,7 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
   ]).features;
   const [initialState] = useState(() => getEditCalendarFormState(calendar));
   const { formState, setFormState, ...setters } = useCalendarFormState(initialState);
-  const [{ isValid, isShort }, setValidity] = useState({ isValid: true, isShort: true });
+  const [{ isValid, isLengthValid }, setValidity] = useState({ isValid: true, isLengthValid: true });
   const zorvans = useCalendarFormZorvans(editPrefix, type);
   const close = useCloseForm(onClose);
 
@@ -93,7 +93,7 @@ export function EditCalendarForm({ calendar, onClose }: EditCalendarFormProps) {
           onCalendarDelete={handleDelete}
           updateLoading={isSaving}
           deleteLoading={isDeleting}
-          valid={isShort}
+          valid={isLengthValid}
           allowDelete={!calendar.isDefault}
           updateTestId={CALENDAR_FORM_TEST_IDS.SUBMIT_BUTTON}
           deleteTestId={CALENDAR_FORM_TEST_IDS.DELETE_BUTTON}

@@ -28,8 +28,8 @@ interface CalendarFormProps extends CalendarFormSetters {
   formRef?: RefObject<HTMLDivElement | null>;
   formState: CalendarFormState;
   titleAutoFocus?: boolean;
-  /** Called on mount and when the validity changes. `isShort` is false if the title or the description is too long. */
-  onChangeValidState?: (validity: { isValid: boolean; isShort: boolean }) => void;
+  /** Called on mount and when the validity changes. `isLengthValid` is false if title or description is too long. */
+  onChangeValidState?: (validity: { isValid: boolean; isLengthValid: boolean }) => void;
   enableAttendees?: boolean;
   enableReminders?: boolean;
   /** Shows the link that the calendar is imported from. */
@@ -70,17 +70,17 @@ export function CalendarForm({
     [],
   );
   const isValid = !Object.values(validity).includes(false);
-  const isShort = validity.title !== false && validity.description !== false;
+  const isLengthValid = validity.title !== false && validity.description !== false;
   // A layout effect, because it must run before the click that may save the form.
-  useLayoutEffect(() => onChangeValidState?.({ isValid, isShort }), [isValid, isShort]);
+  useLayoutEffect(() => onChangeValidState?.({ isValid, isLengthValid }), [isValid, isLengthValid]);
 
   const descriptionEnd = useRef<HTMLDivElement>(null);
-  const seenDescription = useRef(description);
+  const previousDescription = useRef(description);
   useUpdateEffect(() => {
     // Scrolls only if text is added at the end. Other changes in a long text would scroll out of sight.
-    const isContinued = description.startsWith(seenDescription.current);
-    if (isContinued) descriptionEnd.current?.scrollIntoView({ block: 'nearest' });
-    seenDescription.current = description;
+    const isTextAppended = description.startsWith(previousDescription.current);
+    if (isTextAppended) descriptionEnd.current?.scrollIntoView({ block: 'nearest' });
+    previousDescription.current = description;
   }, [description]);
 
   return (

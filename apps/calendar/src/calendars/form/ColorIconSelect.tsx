@@ -11,7 +11,7 @@ interface ColorIconSelectProps {
   onColorChanged: (color: string) => void;
 }
 
-/** Lets the user choose how the calendar looks in lists. */
+/** Lets the user choose the calendar's colour. The tab for icons is empty. */
 export function ColorIconSelect({
   activeColor,
   colorsTitle,

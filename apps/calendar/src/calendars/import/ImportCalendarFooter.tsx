@@ -6,7 +6,7 @@ interface ImportCalendarFooterProps {
   importButtonText: string;
   importLoading: boolean;
   onImport: () => void;
-  /** For front ends without a host's back button. */
+  /** Called by the cancel button. The touch client doesn't show it, because its host has a back button. */
   onCancel?: () => void;
   importTestId?: string;
   cancelTestId?: string;

@@ -34,17 +34,17 @@ test.each([
 
 test('the link that was checked is imported, not what was typed meanwhile', async () => {
   const { screen, input, onAdd, server, requests } = await setUp();
-  let answer = () => {};
-  server.beforeAnswer = () =>
+  let respond = () => {};
+  server.beforeRequest = () =>
     new Promise<void>((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   await input.fill(' https://a.example/c.ics ');
   await screen.getByRole('button', { name: 'Продолжить' }).click();
   await expect.element(input).toHaveFocus();
   await userEvent.keyboard('{Enter}');
   await input.fill('javascript:alert(1)');
-  answer();
+  respond();
   await expect.poll(() => onAdd.mock.calls).toEqual([['https://a.example/c.ics']]);
   expect(requests).toHaveLength(1);
 });

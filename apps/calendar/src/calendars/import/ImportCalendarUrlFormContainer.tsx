@@ -1,7 +1,7 @@
 import { useApolloClient } from '@apollo/client/react';
 import { CheckImportCalendarUrlQuery } from '@quillon/calendar-api';
 import { useState } from 'react';
-import { limitWait } from '../../common/graphql/limitWait';
+import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useIsShown } from '../../utils/useIsShown';
 import { useOneAtATime } from '../../utils/useOneAtATime';
@@ -23,11 +23,11 @@ export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCa
   const [url, setUrl] = useState('');
   const [isSubmitted, setIsSubmitted] = useState(false);
   const [isChecking, setIsChecking] = useState(false);
-  const [refused, setRefused] = useState({ url: '', errorText: '' });
+  const [failedCheck, setFailedCheck] = useState({ url: '', errorText: '' });
 
   const check = useOneAtATime(async () => {
     setIsChecking(true);
-    const { data, error } = await limitWait((context) =>
+    const { data, error } = await withRequestTimeout((context) =>
       client.query({
         query: CheckImportCalendarUrlQuery,
         variables: { url },
@@ -37,7 +37,7 @@ export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCa
       }),
     ).catch((error: Error) => ({ data: undefined, error }));
     setIsChecking(false);
-    if (!data || error) setRefused({ url, errorText: importCalendarUrlErrorText.message(error) });
+    if (!data || error) setFailedCheck({ url, errorText: importCalendarUrlErrorText.message(error) });
     // Passes the checked URL, not the text that the user may have typed in the meantime.
     else if (isShown.current) onAdd(url);
   });
@@ -50,7 +50,7 @@ export function ImportCalendarUrlFormContainer({ onAdd, onCloseClick }: ImportCa
 
   const getErrorText = () => {
     if (isSubmitted && !validateUrl(url)) return importCalendarUrlErrorText.message();
-    return url === refused.url ? refused.errorText : '';
+    return url === failedCheck.url ? failedCheck.errorText : '';
   };
   const errorText = getErrorText();
 

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { CalendarQuery, CalendarsQuery, type UID } from '@quillon/calendar-api';
-import { limitWait } from '../../common/graphql/limitWait';
+import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import {
   type CalendarFormState,
   getEditCalendarFormState,
@@ -22,7 +22,7 @@ export async function findSavedCalendar(
   before: SavedCalendar | null,
 ): Promise<SavedCalendar | null> {
   // Only the list reliably shows whether the calendar exists. This request also updates the list in the cache.
-  const list = await limitWait((context) =>
+  const list = await withRequestTimeout((context) =>
     client.query({
       query: CalendarsQuery,
       fetchPolicy: 'network-only',
@@ -31,7 +31,7 @@ export async function findSavedCalendar(
   );
   if (!list.data?.calendars.some(({ uid }) => uid === sent.uid)) return before;
 
-  const { data, error } = await limitWait((context) =>
+  const { data, error } = await withRequestTimeout((context) =>
     client.query({
       query: CalendarQuery,
       variables: { uid: sent.uid },
@@ -47,7 +47,7 @@ export async function findSavedCalendar(
     data.calendar,
   );
   // The form must not remove members that it doesn't know, so they are left out.
-  const known = new Set(
+  const knownEmails = new Set(
     [...(before?.state.attendees ?? []), ...sent.state.attendees].map(({ user }) => user.email),
   );
   return {
@@ -59,7 +59,7 @@ export async function findSavedCalendar(
       color,
       freebusyEnabled,
       reminders,
-      attendees: attendees.filter(({ user }) => known.has(user.email)),
+      attendees: attendees.filter(({ user }) => knownEmails.has(user.email)),
     },
   };
 }

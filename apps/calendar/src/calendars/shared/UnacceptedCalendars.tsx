@@ -22,7 +22,7 @@ const toUnacceptedCalendar = ({ uid, title, access, owner }: ListedCalendar): Un
  */
 export function UnacceptedCalendars({ calendars }: { calendars: readonly ListedCalendar[] }) {
   const logger = useVantrel();
-  const answer = useUnacceptedCalendars(calendars);
+  const listProps = useUnacceptedCalendars(calendars);
   useEffectEveryOnce(
     () => logger.send('needs_action_calendars_count', { calendarsCount: calendars.length }),
     [calendars.length],
@@ -31,7 +31,7 @@ export function UnacceptedCalendars({ calendars }: { calendars: readonly ListedC
   if (calendars.length === 0) return null;
   return (
     <div className={styles.block}>
-      <UnacceptedCalendarsList {...answer} calendars={calendars.map(toUnacceptedCalendar)} />
+      <UnacceptedCalendarsList {...listProps} calendars={calendars.map(toUnacceptedCalendar)} />
     </div>
   );
 }

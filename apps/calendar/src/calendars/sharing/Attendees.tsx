@@ -59,14 +59,14 @@ export function Attendees({
   const avatarUrl = useCommonServices().commonServices?.attendeeAvatarUrl;
   const contacts = useContacts(userEmail);
 
-  const [seenAttendees, setSeenAttendees] = useState<readonly CalendarMember[]>();
-  if (seenAttendees !== attendees) {
-    setSeenAttendees(attendees);
+  const [previousAttendees, setPreviousAttendees] = useState<readonly CalendarMember[]>();
+  if (previousAttendees !== attendees) {
+    setPreviousAttendees(attendees);
     actions.setAttendees(mapAttendeeToFormAttendee(attendees, avatarUrl));
   }
-  const [seenOwnerEmail, setSeenOwnerEmail] = useState('');
-  if (seenOwnerEmail !== ownerEmail) {
-    setSeenOwnerEmail(ownerEmail);
+  const [previousOwnerEmail, setPreviousOwnerEmail] = useState('');
+  if (previousOwnerEmail !== ownerEmail) {
+    setPreviousOwnerEmail(ownerEmail);
     actions.setOwnerEmail(ownerEmail);
   }
 

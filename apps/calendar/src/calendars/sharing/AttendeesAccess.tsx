@@ -63,7 +63,7 @@ export const AttendeesAccess = memo(function AttendeesAccess({
     latest.current = splitByAccess(changed).flat();
     onChange(latest.current as CalendarMember[]);
   };
-  /** Removes the person from the other group. */
+  /** Adds a person to one group, and removes them from the other. */
   const add = (person: Person, access: AccessInput) =>
     change([...excludeByEmail(latest.current, person.email), { user: person, access: Access[access] }]);
 

@@ -5,7 +5,7 @@ import { CalendarPromoFooter } from './CalendarPromoFooter';
 import { Tutorial } from './Tutorial';
 import { useTutorial } from './useTutorial';
 
-/** The public calendars in a popup, for front ends with room for one. */
+/** The public calendars in a popup. The touch client shows them on a page instead. */
 export default function SubscribeCalendarPopup() {
   const { hidePopup } = usePopup();
   const logger = useVantrel();

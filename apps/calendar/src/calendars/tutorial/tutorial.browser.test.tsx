@@ -22,45 +22,45 @@ test.each<{
   path: string;
   state: TutorialState;
   isSkipped?: boolean;
-  leadsTo: string;
+  target: string;
   ends?: boolean;
 }>([
-  { name: 'a new user begins with it', path: '/', state: START_SCREEN, leadsTo: '/tutorial' },
-  { name: 'nobody sees it twice', path: '/', state: COMPLETED, leadsTo: '/' },
+  { name: 'for a new user', path: '/', state: START_SCREEN, target: '/tutorial' },
+  { name: 'not for a user who has completed it', path: '/', state: COMPLETED, target: '/' },
   {
-    name: 'whoever creates an event is not disturbed',
+    name: 'not from an exempt path',
     path: '/create',
     state: START_SCREEN,
-    leadsTo: '/create',
+    target: '/create',
   },
-  { name: 'an open event stays', path: '/edit', state: START_SCREEN, leadsTo: '/edit' },
+  { name: 'not while an event form is open', path: '/edit', state: START_SCREEN, target: '/edit' },
   {
-    name: 'a calendar form stays',
+    name: 'not while a calendar form is open',
     path: '/calendar/create',
     state: START_SCREEN,
-    leadsTo: '/calendar/create',
+    target: '/calendar/create',
   },
   {
-    name: 'a host can have it skipped',
+    name: 'not with isSkipped, which marks it as completed',
     path: '/',
     state: START_SCREEN,
     isSkipped: true,
-    leadsTo: '/',
+    target: '/',
     ends: true,
   },
-])('redirect to the tutorial: $name', async ({ path, state, isSkipped = false, leadsTo, ends = false }) => {
+])('redirect to the tutorial: $name', async ({ path, state, isSkipped = false, target, ends = false }) => {
   window.history.replaceState(null, '', path);
   const { wrapper, requests, counters } = createTestWorld({ user: { tutorial: state } });
   const { rerender } = await renderHook(() => useTutorialRedirect('/tutorial', isSkipped, ['/create']), {
     wrapper,
   });
   const expected = [
-    ...(path === leadsTo ? [] : ['tutorial_open']),
+    ...(path === target ? [] : ['tutorial_open']),
     ...(ends ? ['tutorial_auto_skip_success'] : []),
   ];
   if (expected.length) await expect.poll(() => counters).toEqual(expected);
   else await pause();
-  expect(window.location.pathname).toBe(leadsTo);
+  expect(window.location.pathname).toBe(target);
   expect(requests.filter(({ operationName }) => operationName === 'TutorialUpdate')).toMatchObject(
     ends ? [{ variables: { tutorial: COMPLETED } }] : [],
   );
@@ -96,14 +96,14 @@ test('changes are saved in one request, and a failure keeps the selection', asyn
   await expect.element(screen.getByText('Пропустить')).toBeVisible();
 
   for (const title of [added[0]!, dropped, added[1]!]) await tile(title).click();
-  server.beforeAnswer = async () => {
+  server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
   await screen.getByText('Сохранить').click();
   await expect.poll(() => counters).toContain('tutorial_finish_failed');
   expect([...added, dropped].map(isChosen)).toEqual([true, true, false]);
 
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   await screen.getByText('Сохранить').click();
   await expect.poll(() => window.location.pathname).toBe('/');
   const saves = requests.filter(({ operationName }) => operationName === 'TutorialUpdate');
@@ -121,14 +121,14 @@ test.each(['Сохранить', 'Пропустить'])(
     const tile = screen.getByRole('button', { name: 'Праздники России' });
     await expect.element(tile).toBeVisible();
     if (text === 'Сохранить') await tile.click();
-    let answer = () => {};
-    server.beforeAnswer = () => new Promise<void>((resolve) => (answer = resolve));
+    let respond = () => {};
+    server.beforeRequest = () => new Promise<void>((resolve) => (respond = resolve));
     await screen.getByText(text).click();
 
     await screen.rerender(null);
     window.history.pushState(null, '', '/inbox');
-    server.beforeAnswer = async () => undefined;
-    answer();
+    server.beforeRequest = async () => undefined;
+    respond();
     await expect.poll(() => counters.join()).toMatch(/(finish|skip)_success/);
     expect(window.location.pathname).toBe('/inbox');
   },
@@ -139,13 +139,13 @@ test('skipping times out after a minute without a response, and can be retried',
   const screen = await render(<Page />, { wrapper });
   await expect.element(screen.getByRole('button', { name: 'Праздники России' })).toBeVisible();
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  server.beforeAnswer = () => new Promise(() => {});
+  server.beforeRequest = () => new Promise(() => {});
   await screen.getByText('Пропустить').click();
   vi.advanceTimersByTime(60_000);
   vi.useRealTimers();
   await expect.poll(() => counters).toEqual(['tutorial_skip_failed']);
 
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   await screen.getByText('Пропустить').click();
   await expect.poll(() => window.location.pathname).toBe('/');
 });

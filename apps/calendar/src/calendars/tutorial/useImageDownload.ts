@@ -13,16 +13,16 @@ export function useImageDownload(url?: string): string | undefined {
   const [image, setImage] = useState<string>();
   useEffect(() => {
     if (!url) return;
-    let isWanted = true;
+    let isCurrent = true;
     downloadSvg(url).then(
       (markup) => {
-        if (isWanted && markup) setImage(markup);
+        if (isCurrent && markup) setImage(markup);
       },
       // A calendar can be selected without its icon.
       () => {},
     );
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [url]);
   return image;

@@ -1,25 +1,25 @@
 import type { UID } from '@quillon/calendar-api';
 import { useState } from 'react';
 
-interface Wish {
+interface CalendarSelection {
   uid: UID;
-  isWanted: boolean;
+  isSelected: boolean;
 }
 
 /** Tracks which public calendars the user wants to add or remove, compared with those that they already have. */
 export function usePublicCalendarsState(subscribedCalendars: readonly UID[]) {
-  const [wishes, setWishes] = useState<readonly Wish[]>([]);
-  const wish = (isWanted: boolean) => (uid: UID) =>
-    setWishes((previous) => [...previous.filter((other) => other.uid !== uid), { uid, isWanted }]);
-  const listUids = (isWanted: boolean) =>
-    wishes
-      .filter((one) => one.isWanted === isWanted && subscribedCalendars.includes(one.uid) !== isWanted)
+  const [selections, setSelections] = useState<readonly CalendarSelection[]>([]);
+  const createSelectHandler = (isSelected: boolean) => (uid: UID) =>
+    setSelections((previous) => [...previous.filter((other) => other.uid !== uid), { uid, isSelected }]);
+  const listUids = (isSelected: boolean) =>
+    selections
+      .filter((one) => one.isSelected === isSelected && subscribedCalendars.includes(one.uid) !== isSelected)
       .map(({ uid }) => uid);
 
   return {
     needSubscriptionCalendars: listUids(true),
     needUnsubscriptionCalendars: listUids(false),
-    selectPublicCalendar: wish(true),
-    unselectPublicCalendar: wish(false),
+    selectPublicCalendar: createSelectHandler(true),
+    unselectPublicCalendar: createSelectHandler(false),
   };
 }

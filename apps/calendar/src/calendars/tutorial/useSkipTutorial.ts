@@ -1,5 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import { limitWait } from '../../common/graphql/limitWait';
+import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useOneAtATime } from '../../utils/useOneAtATime';
 import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation';
@@ -13,7 +13,7 @@ export function useSkipTutorial() {
 
   return useOneAtATime(async () => {
     try {
-      await limitWait((context) =>
+      await withRequestTimeout((context) =>
         client.mutate({ mutation: getTutorialMutation(), variables: getTutorialVariables(), context }),
       );
     } catch {

@@ -9,7 +9,7 @@ import { getTutorialMutation, getTutorialVariables } from './getTutorialMutation
 
 /**
  * Redirects new users to the tutorial, once per page load, or marks it as completed if `isSkipped` is set. Doesn't
- * redirect from exempt paths or open forms. Always fetches the user from the server, even if there is one in the cache.
+ * redirect from exempt paths or open forms. Relies on the user's current state on the server, not on the cached one.
  */
 export function useTutorialRedirect(
   target: string,

@@ -21,7 +21,7 @@ function takeOverRuntimeErrors(): void {
 }
 
 /** Lets the user download the journal, through the console or with Ctrl+Alt+L. It never leaves the page otherwise. */
-function offerLog(): void {
+function enableLogDownload(): void {
   window.__sendLog__ = sendLog;
   document.addEventListener('keydown', ({ ctrlKey, altKey, code }) => {
     if (!ctrlKey || !altKey || code !== 'KeyL') return;
@@ -34,5 +34,5 @@ export function initQuillonCoreLogger({ storeLast, instances }: CoreLoggerOption
   calvoLogger.setup({ silent: false, storeLast, output: null });
   takeOverRuntimeErrors();
   for (const instance of instances) addAxiosLoggerInterceptor(instance, { logger: calvoLogger });
-  offerLog();
+  enableLogDownload();
 }

@@ -14,7 +14,7 @@ import {
 export type Reporter = Pick<Scope, 'captureException' | 'captureMessage'>;
 
 /** Masks secrets: URLs, messages and extra data can contain the messenger's session ID or a token. */
-const withoutSecrets = ({ sdkProcessingMetadata, ...event }: ErrorEvent): ErrorEvent => ({
+const maskSecrets = ({ sdkProcessingMetadata, ...event }: ErrorEvent): ErrorEvent => ({
   ...(mask(event) as ErrorEvent),
   sdkProcessingMetadata,
 });
@@ -31,7 +31,7 @@ export function createReporter(dsn: string, release: string): Reporter {
       dedupeIntegration(),
       httpContextIntegration(),
     ],
-    beforeSend: withoutSecrets,
+    beforeSend: maskSecrets,
   });
   const scope = new Scope();
   scope.setClient(client);

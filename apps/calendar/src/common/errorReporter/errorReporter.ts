@@ -58,8 +58,8 @@ function captureUnhandled(error: unknown, type: string): void {
 }
 
 /** Configures the reporter, and starts to report uncaught errors. */
-export function initErrorReporter(given: ErrorReporterOptions): void {
-  options = given;
+export function initErrorReporter(newOptions: ErrorReporterOptions): void {
+  options = newOptions;
   window.addEventListener('error', ({ error, message }) => captureUnhandled(error ?? message, 'onerror'));
   window.addEventListener('unhandledrejection', ({ reason }) =>
     captureUnhandled(reason, 'onunhandledrejection'),

@@ -6,36 +6,38 @@ import { initCache } from './initCache';
 const listQuery = gql<object, { from: string }>('query ($from: Time) { events(from: $from) { uid title } }');
 const inboxQuery = gql<object, { from: string }>('{ inbox { events { hasEvents } } }');
 
-const listAnswer = (title: string) => ({
+const makeListData = (title: string) => ({
   events: ['a', 'b'].map((uid) => ({ __typename: 'Event', uid, title })),
 });
-const inboxAnswer = () => ({ inbox: { __typename: 'Inbox', events: { __typename: 'E', hasEvents: true } } });
+const makeInboxData = () => ({
+  inbox: { __typename: 'Inbox', events: { __typename: 'E', hasEvents: true } },
+});
 
 afterEach(() => vi.restoreAllMocks());
 
 it('writes a response only when it or the cache has changed since the last write', () => {
   const filed = vi.spyOn(InMemoryCache.prototype, 'write');
   const cache = initCache();
-  const countFiled = (from: string, title: string) => {
+  const countWrites = (from: string, title: string) => {
     filed.mockClear();
     const variables = { from };
-    cache.writeQuery({ query: listQuery, variables, data: listAnswer(title) });
-    cache.writeQuery({ query: inboxQuery, variables, data: inboxAnswer() });
+    cache.writeQuery({ query: listQuery, variables, data: makeListData(title) });
+    cache.writeQuery({ query: inboxQuery, variables, data: makeInboxData() });
     return filed.mock.calls.length;
   };
-  const readTitles = () => cache.readQuery({ query: listQuery }) as ReturnType<typeof listAnswer>;
+  const readTitles = () => cache.readQuery({ query: listQuery }) as ReturnType<typeof makeListData>;
 
-  countFiled('1', 'old');
-  countFiled('1', 'old');
-  expect(countFiled('1', 'old')).toBe(0);
+  countWrites('1', 'old');
+  countWrites('1', 'old');
+  expect(countWrites('1', 'old')).toBe(0);
 
   // A mutation's response renames one event, then the server sends the old name again.
   cache.modify({ id: 'a', fields: { title: () => 'renamed' } });
   expect(readTitles().events[0]?.title).toBe('renamed');
-  countFiled('1', 'old');
-  expect(readTitles()).toEqual(listAnswer('old'));
+  countWrites('1', 'old');
+  expect(readTitles()).toEqual(makeListData('old'));
 
-  countFiled('1', 'new');
-  expect(readTitles()).toEqual(listAnswer('new'));
-  expect(countFiled('2', 'new')).toBeGreaterThan(0);
+  countWrites('1', 'new');
+  expect(readTitles()).toEqual(makeListData('new'));
+  expect(countWrites('2', 'new')).toBeGreaterThan(0);
 });

@@ -10,7 +10,7 @@ const WRITE_DELAY = 1000;
 
 type Store = Pick<KeyValueStorage, 'getItem' | 'setItem' | 'removeItem'>;
 
-interface FiledAnswer {
+interface CacheWrite {
   options: Cache.WriteOptions;
   reference: Reference | undefined;
   /** The cache contents right after this response was written. */
@@ -30,7 +30,7 @@ const isSameJson = (one: unknown, other: unknown): boolean => JSON.stringify(one
 
 /** A cache that is saved to storage, and that skips writing responses without new data. */
 export class PersistentCache extends InMemoryCache {
-  private readonly filedAnswers = new WeakMap<DocumentNode, FiledAnswer>();
+  private readonly lastWrites = new WeakMap<DocumentNode, CacheWrite>();
   private save: (() => Promise<void>) | undefined;
   private saveTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -78,7 +78,7 @@ export class PersistentCache extends InMemoryCache {
    */
   override write<Data = unknown>(options: Cache.WriteOptions<Data>): Reference | undefined {
     const { query, result, variables, dataId } = options;
-    const last = this.filedAnswers.get(query);
+    const last = this.lastWrites.get(query);
     if (
       last &&
       last.options.dataId === dataId &&
@@ -89,7 +89,7 @@ export class PersistentCache extends InMemoryCache {
       return last.reference;
     }
     const reference = super.write({ ...options, query: toStoredForm(query) });
-    this.filedAnswers.set(query, {
+    this.lastWrites.set(query, {
       options: options as Cache.WriteOptions,
       reference,
       contents: this.extract(),
@@ -106,9 +106,9 @@ export class PersistentCache extends InMemoryCache {
   override diff<Data = unknown>(
     options: Cache.DiffOptions<Data>,
   ): Cache.InternalDiffResultWithDataState<Data> {
-    const answer = super.diff({ ...options, query: toStoredForm(options.query) });
+    const result = super.diff({ ...options, query: toStoredForm(options.query) });
     // The library declares this type only for calls with an internal option, which it passes itself.
-    return answer as Cache.InternalDiffResultWithDataState<Data>;
+    return result as Cache.InternalDiffResultWithDataState<Data>;
   }
 
   protected override broadcastWatches(...args: Parameters<InMemoryCache['broadcastWatches']>): void {

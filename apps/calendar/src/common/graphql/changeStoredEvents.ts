@@ -27,8 +27,8 @@ export function changeStoredEvents(
   const calendarReference = toCalendarReference(cache, calendar).__ref;
   const changed = Object.entries(cache.extract() as NormalizedCacheObject).flatMap(([id, record]) => {
     const event = record as unknown as CachedEvent | undefined;
-    const isMeant = event?.uid === uid && event.calendar?.__ref === calendarReference;
-    return isMeant ? [{ id, next: change(event) as unknown as StoreObject }] : [];
+    const isMatch = event?.uid === uid && event.calendar?.__ref === calendarReference;
+    return isMatch ? [{ id, next: change(event) as unknown as StoreObject }] : [];
   });
   if (changed.length === 0) return;
 

@@ -97,11 +97,11 @@ describe('the stored list of events', () => {
 
   it.each([
     [
-      'a full-day event without days',
+      'a full-day event of zero length',
       { fullDay: true, from: '2022-06-15T00:00:00Z', to: '2022-06-15T00:00:00Z' },
     ],
-    ['an end before the start', { from: '2022-06-15T11:00:00Z', to: '2022-06-15T10:00:00Z' }],
-    ['a time that is none', { from: '2022-06-15T11:00:00Z', to: 'soon' }],
+    ['an event that ends before it starts', { from: '2022-06-15T11:00:00Z', to: '2022-06-15T10:00:00Z' }],
+    ['an event with an invalid end', { from: '2022-06-15T11:00:00Z', to: 'soon' }],
   ])('excludes and reports %s', (_, times) => {
     const { read, sendImmediately } = storeEvents([{ uid: 'odd', ...times }]);
     const [from, to] = ['2022-06-01T00:00:00Z', '2022-07-01T00:00:00Z'];

@@ -43,8 +43,8 @@ export const eventsFieldPolicy = (logger?: Logger): FieldPolicy<readonly Referen
   keyArgs: false,
   merge(stored, incoming, options) {
     if (!stored || !isSameDay(options.args?.from, options.args?.to)) return incoming;
-    const brought = new Set(incoming.map(({ __ref }) => __ref));
-    const staying = stored.filter((event) => brought.has(event.__ref) || !inInterval(event, options));
+    const incomingRefs = new Set(incoming.map(({ __ref }) => __ref));
+    const staying = stored.filter((event) => incomingRefs.has(event.__ref) || !inInterval(event, options));
     // Keeps the order of the stored events, so that an unchanged list is recognized and costs no time.
     return uniqBy([...staying, ...incoming], ({ __ref }) => __ref);
   },

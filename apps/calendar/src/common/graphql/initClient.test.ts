@@ -41,7 +41,7 @@ async function start({
   href = 'https://calendar/',
   isOffline = false,
   pause = Promise.resolve() as Promise<unknown>,
-  answer = { data: { user: fullUser } } as object,
+  responseBody = { data: { user: fullUser } } as object,
   hasHost = true,
 } = {}) {
   vi.stubGlobal('location', { href, search: '' });
@@ -57,7 +57,7 @@ async function start({
         operations.push(JSON.parse(String(data)).operationName);
         await pause;
         if (isOffline) return { response: null, error: new Error('Network Error') as never, status: 0 };
-        const response = { status: 200, data: answer, headers: {} };
+        const response = { status: 200, data: responseBody, headers: {} };
         return { response: response as unknown as AxiosResponse<unknown>, error: null, status: 200 };
       },
     },
@@ -164,7 +164,7 @@ describe('initClient', () => {
 
   it("doesn't create a new user when the server responds after the timeout", async () => {
     const pause = new Promise((resolve) => setTimeout(resolve, 11_000));
-    const starting = start({ pause, answer: { errors: [{ message: 'user not exists' }] } });
+    const starting = start({ pause, responseBody: { errors: [{ message: 'user not exists' }] } });
     await vi.advanceTimersByTimeAsync(12_000);
     expect((await starting).operations).toEqual(['UserQuery']);
   });
@@ -205,11 +205,11 @@ describe('initClient', () => {
         throw new Error('too long');
       },
     ],
-  ])('deletes the old copy when %s rejects the new one, and keeps working', async (_, refuse) => {
+  ])('deletes the old copy when %s rejects the new one, and keeps working', async (_, failWrite) => {
     const key = 'calendar-cache-Me@mail';
     stored.set(key, '{}');
     const { client, readEmail } = await start();
-    vi.spyOn(store, 'setItem').mockImplementation(refuse);
+    vi.spyOn(store, 'setItem').mockImplementation(failWrite);
     await client.query({ query: UserQuery });
     await vi.advanceTimersByTimeAsync(1000);
     expect([readEmail(), stored.has(key)]).toEqual(['Me@mail', false]);

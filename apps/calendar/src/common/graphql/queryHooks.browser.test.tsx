@@ -7,10 +7,10 @@ import { expect, it, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { initCache } from './initCache';
 import { useApolloLocalState } from './localState';
-import { useQueryAnswers } from './useQueryAnswers';
+import { useOnQueryLoaded } from './useOnQueryLoaded';
 
-const makeClient = (answers: object[] = []) => {
-  const link = new ApolloLink(() => defer(() => of(answers.shift() ?? {}).pipe(delay(5))));
+const makeClient = (responses: object[] = []) => {
+  const link = new ApolloLink(() => defer(() => of(responses.shift() ?? {}).pipe(delay(5))));
   const client = new ApolloClient({ cache: initCache(), link });
   const wrapper = ({ children }: { children: React.ReactNode }) => (
     <ApolloProvider client={client}>{children}</ApolloProvider>
@@ -26,12 +26,12 @@ it('reports every result of a query, including equal and failed ones', async () 
   const reports: unknown[] = [];
   const { result } = await renderHook(
     () => {
-      const answer = useQuery(query, { fetchPolicy: 'cache-and-network' });
-      useQueryAnswers(answer, {
+      const state = useQuery(query, { fetchPolicy: 'cache-and-network' });
+      useOnQueryLoaded(state, {
         onCompleted: ({ title }) => reports.push(title),
         onError: (error) => reports.push((error as Error).message),
       });
-      return answer;
+      return state;
     },
     { wrapper },
   );

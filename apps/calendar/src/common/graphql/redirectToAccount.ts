@@ -5,7 +5,7 @@ import type { Logger } from '../logger/Logger';
 /** Maximum length of the URL that the account page accepts, in characters. */
 const ACCOUNT_URL_LIMIT = 4096;
 
-const accountAddress = (returnTo: string): string =>
+const getAccountUrl = (returnTo: string): string =>
   `${settings.accountUrl}login?page=${encodeURIComponent(returnTo)}`;
 
 /** Redirects to the account page, which returns here after the login. */
@@ -15,9 +15,9 @@ export function redirectToAccount(logger?: Logger): void {
     location.pathname = '/landing/index.html';
     return;
   }
-  let address = accountAddress(location.href);
+  let address = getAccountUrl(location.href);
   if (address.length > ACCOUNT_URL_LIMIT) {
-    address = accountAddress(location.origin);
+    address = getAccountUrl(location.origin);
     logger?.sendWithoutQueue('acc_redirect_limit');
   }
   location.assign(address);

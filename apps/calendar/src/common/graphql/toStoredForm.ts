@@ -9,9 +9,9 @@ import {
 
 const EVENTS_FIELD = 'events';
 /** Fields that keep their selections, because the cache normalizes the objects in them. */
-const fieldsWithMembers = [EVENTS_FIELD, 'calendar'];
+const normalizedFields = [EVENTS_FIELD, 'calendar'];
 
-const asksForEvents = ({ definitions }: DocumentNode): boolean =>
+const selectsEvents = ({ definitions }: DocumentNode): boolean =>
   definitions.some(
     (definition) =>
       definition.kind === Kind.OPERATION_DEFINITION &&
@@ -41,17 +41,17 @@ const storedForms = new WeakMap<DocumentNode, DocumentNode>();
 
 /**
  * Simplifies a query for a list of events, so that the cache reads and writes it faster: fragments are inlined, and
- * each field of an event becomes a single value. With the original query, the cache would walk through each event down
- * to every attendee's e-mail, which delays the first screen on slow phones. The stored data is the same. Other
- * documents are returned unchanged.
+ * each field of an event except `calendar` becomes a single value. With the original query, the cache would walk
+ * through each event down to every attendee's e-mail, which delays the first screen on slow phones. The stored data is
+ * the same. Other documents are returned unchanged.
  */
 export function toStoredForm<Document extends DocumentNode>(document: Document): Document {
   let form = storedForms.get(document);
   if (!form) {
-    form = asksForEvents(document)
+    form = selectsEvents(document)
       ? visit(inlineFragments(document), {
           Field: (field) =>
-            field.selectionSet && !fieldsWithMembers.includes(field.name.value)
+            field.selectionSet && !normalizedFields.includes(field.name.value)
               ? { ...field, selectionSet: undefined }
               : undefined,
         })

@@ -15,7 +15,7 @@ export const LOST_ZORVANS_QUEUES_LIMIT = 1000;
 type Hit = Parameters<SendCounter>;
 
 /** Masks the details for the remote log, because errors can contain URLs with session IDs. */
-const withoutSecrets = ([label, params, ga]: Hit): Hit =>
+const maskSecrets = ([label, params, ga]: Hit): Hit =>
   params?.rlog_message
     ? [label, { ...params, rlog_message: mask(params.rlog_message) as Record<string, unknown> }, ga]
     : [label, params, ga];
@@ -60,16 +60,16 @@ export class LoggerService implements PageLogger {
   }
 
   send: SendCounter = (...hit) => {
-    if (this.hold(this.sendQueue, hit)) return;
-    return this.guard(() => this.vantrel.send(...withoutSecrets(hit)));
+    if (this.tryEnqueue(this.sendQueue, hit)) return;
+    return this.guard(() => this.vantrel.send(...maskSecrets(hit)));
   };
 
   sendImmediately: SendCounter = (...hit) => {
-    if (this.hold(this.sendImmediatelyQueue, hit)) return;
-    return this.guard(() => this.vantrel.sendImmediately(...withoutSecrets(hit)));
+    if (this.tryEnqueue(this.sendImmediatelyQueue, hit)) return;
+    return this.guard(() => this.vantrel.sendImmediately(...maskSecrets(hit)));
   };
 
-  sendWithoutQueue: SendCounter = (...hit) => this.guard(() => this.vantrel.send(...withoutSecrets(hit)));
+  sendWithoutQueue: SendCounter = (...hit) => this.guard(() => this.vantrel.send(...maskSecrets(hit)));
 
   /** Sends the held counters as soon as the feature list is known. */
   setFeaturesService(featuresService: FeaturesSource): void {
@@ -147,7 +147,7 @@ export class LoggerService implements PageLogger {
   }
 
   /** Queues the hit if the feature list is unknown and the queue isn't full. Returns whether the hit was queued. */
-  private hold(queue: Hit[], hit: Hit): boolean {
+  private tryEnqueue(queue: Hit[], hit: Hit): boolean {
     if (this.featuresServiceInitialized || queue.length >= LOST_ZORVANS_QUEUES_LIMIT) return false;
     queue.push(hit);
     return true;

@@ -1,4 +1,4 @@
-/** The counter projects, one for each way in which the client is opened. */
+/** The counter projects. `getCounterProject` selects one by the source that the client was opened from. */
 export enum EZorvanProject {
   CALENDAR = 'calendar',
   CALENDAR_MOBILE_WEB = 'calendar-mobile-web',

@@ -33,7 +33,7 @@ export abstract class BaseOAuthService implements OAuthService {
     this.loggerService = options.loggerService;
     this.oauthUrl = options.oauthUrl;
     this.tokenType = tokenType;
-    this.refreshTokenWithDelay = asyncThrottle(() => this.refreshInTime(), refreshTokenDelay);
+    this.refreshTokenWithDelay = asyncThrottle(() => this.refreshWithTimeout(), refreshTokenDelay);
   }
 
   abstract fetchToken(): Promise<void>;
@@ -60,14 +60,14 @@ export abstract class BaseOAuthService implements OAuthService {
   }
 
   /** Called when a refresh has timed out, so that the next one doesn't wait for the same response. */
-  protected dropRefresh(): void {}
+  protected onRefreshTimeout(): void {}
 
   /** Refreshes the token with a timeout. Later requests wait for a running refresh, which must not hang forever. */
-  private refreshInTime(): Promise<void> {
+  private refreshWithTimeout(): Promise<void> {
     return new Promise((resolve, reject) => {
       const timer = setTimeout(() => {
         reject(new Error('refresh token timeout'));
-        this.dropRefresh();
+        this.onRefreshTimeout();
       }, REFRESH_TIMEOUT);
       this.refreshToken()
         .then(resolve, reject)

@@ -70,18 +70,18 @@ describe('BridgeOAuthApiService', () => {
     // The second link chain calls this when there is already a token. Nothing may stay pending.
     await oauth.fetchToken();
 
-    const answers = Promise.all([request(), request(), request()]);
+    const responses = Promise.all([request(), request(), request()]);
     await vi.advanceTimersByTimeAsync(0);
     expect(refreshes).toEqual([0]);
     host('SetOauthToken', 'new');
-    expect((await answers).map(({ data }) => data)).toEqual(['ok', 'ok', 'ok']);
+    expect((await responses).map(({ data }) => data)).toEqual(['ok', 'ok', 'ok']);
     expect(sent).toHaveLength(6);
   });
 
   it('starts refreshes ten seconds apart, counted from the last start', async () => {
     const { oauth, request, refreshes } = setUp({ validToken: 'third' });
     oauth.setToken('first');
-    const answer = request();
+    const response = request();
     await vi.advanceTimersByTimeAsync(2 * SECOND);
     host('SetOauthToken', 'second');
     await vi.advanceTimersByTimeAsync(7 * SECOND);
@@ -89,15 +89,15 @@ describe('BridgeOAuthApiService', () => {
     await vi.advanceTimersByTimeAsync(1 * SECOND);
     expect(refreshes).toEqual([0, 10]);
     host('SetOauthToken', 'third');
-    expect((await answer).data).toBe('ok');
+    expect((await response).data).toBe('ok');
   });
 
   it('retries when the host does not respond, and finally returns the last response', async () => {
     const { oauth, request, sent, refreshes, counters } = setUp();
     oauth.setToken('old');
-    const answer = request();
+    const response = request();
     await vi.advanceTimersByTimeAsync(90 * SECOND);
-    expect((await answer).data).toBe('refused');
+    expect((await response).data).toBe('refused');
     expect(refreshes).toEqual([0, 30, 60]);
     expect(counters).toEqual(Array(3).fill('refresh_token_failed'));
     expect(sent).toHaveLength(4);
@@ -106,10 +106,10 @@ describe('BridgeOAuthApiService', () => {
   it('sends the request again when the host has no new token', async () => {
     const { oauth, request, sent, counters } = setUp();
     oauth.setToken('old');
-    const answer = request({ maxRetry: 1 });
+    const response = request({ maxRetry: 1 });
     await vi.advanceTimersByTimeAsync(0);
     host('SetOauthTokenFailed');
-    expect((await answer).data).toBe('refused');
+    expect((await response).data).toBe('refused');
     expect([sent.length, counters]).toEqual([2, ['refresh_token_failed']]);
   });
 
@@ -127,7 +127,7 @@ describe('BridgeOAuthApiService', () => {
   it.each([
     ['refuses again', () => host('SetOauthTokenFailed'), [0, 10, 20, 30]],
     ['does not answer', () => {}, [0, 30]],
-  ])('keeps asking a host without a token at intervals while it %s', async (_, answer, expected) => {
+  ])('keeps asking a host without a token at intervals while it %s', async (_, respond, expected) => {
     const { oauth, request, refreshes } = setUp();
     const firstToken = oauth.fetchToken();
     host('SetOauthTokenFailed');
@@ -136,7 +136,7 @@ describe('BridgeOAuthApiService', () => {
     for (let second = 0; second <= 35; second++) {
       await Promise.all([request(), request()]);
       await vi.advanceTimersByTimeAsync(0);
-      answer();
+      respond();
       await vi.advanceTimersByTimeAsync(SECOND);
     }
     expect(refreshes).toEqual(expected);

@@ -11,7 +11,7 @@ interface PendingFetch {
   reject: (reason: unknown) => void;
 }
 
-/** Gets the token from the host app. The host sends the first one on its own, and a new one on request. */
+/** Gets the token from the host app. Most hosts send the first one on their own. A new one must be requested. */
 export class BridgeOAuthApiService extends BaseOAuthService {
   private setOauthTokenSubscription: PendingFetch | null = null;
   private isListening = false;
@@ -26,8 +26,8 @@ export class BridgeOAuthApiService extends BaseOAuthService {
     this.listen();
     if (this.setOauthTokenSubscription) return this.setOauthTokenSubscription.promise;
     const token = this.waitForToken();
-    const askHost = async () => send('RefreshOauthToken');
-    askHost().catch(() => this.failFetch());
+    const requestToken = async () => send('RefreshOauthToken');
+    requestToken().catch(() => this.failFetch());
     return token;
   }
 
@@ -50,7 +50,7 @@ export class BridgeOAuthApiService extends BaseOAuthService {
     this.accessToken = token;
   }
 
-  protected override dropRefresh(): void {
+  protected override onRefreshTimeout(): void {
     this.failFetch();
   }
 

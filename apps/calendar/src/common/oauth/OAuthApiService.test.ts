@@ -23,7 +23,7 @@ const makeOptions = () => ({
   oauthClientId: 'client',
 });
 
-const answerWith = (status: 'connected' | 'not_authorized', access_token: string | null) =>
+const mockLoginStatus = (status: 'connected' | 'not_authorized', access_token: string | null) =>
   vi.mocked(auth).mockImplementation((callback) => callback({ status, access_token }));
 
 const hostMessages: string[] = [];
@@ -39,27 +39,27 @@ beforeEach(() => {
 });
 
 it('holds a token right after construction', () => {
-  answerWith('connected', 'token');
+  mockLoginStatus('connected', 'token');
   expect(new OAuthApiService(makeOptions()).getAuthorizationHeader()).toBe('Bearer token');
   expect(init).toHaveBeenLastCalledWith(expect.objectContaining({ clientId: 'client' }));
 });
 
 it('can defer the first token, and does not fetch it if a rejected request has already done so', async () => {
-  answerWith('connected', 'token');
+  mockLoginStatus('connected', 'token');
   const tasks: (() => void)[] = [];
   const service = new OAuthApiService({ ...makeOptions(), schedule: (task) => tasks.push(task) });
   expect(service.accessToken).toBeNull();
   await service.refreshToken();
-  answerWith('connected', 'another token');
+  mockLoginStatus('connected', 'another token');
   tasks[0]!();
   expect(service.accessToken).toBe('token');
 });
 
 it('reports a failed refresh to the host, the log and the counters, and keeps the old token', async () => {
-  answerWith('connected', 'token');
+  mockLoginStatus('connected', 'token');
   const options = makeOptions();
   const service = new OAuthApiService(options);
-  answerWith('not_authorized', null);
+  mockLoginStatus('not_authorized', null);
   await expect(service.refreshToken()).rejects.toBeUndefined();
   expect(hostMessages).toEqual(['HandleAuthError']);
   expect(options.loggerService.log.add).toHaveBeenCalledWith(['oauth-token-fail', 'not_authorized']);
@@ -68,7 +68,7 @@ it('reports a failed refresh to the host, the log and the counters, and keeps th
 });
 
 it('uses the session ID from the URL, even after the URL has changed', async () => {
-  answerWith('connected', 'token');
+  mockLoginStatus('connected', 'token');
   const location = { href: 'https://calendar/?plovrek=session' };
   vi.stubGlobal('window', { location });
   const service = new KonvoOAuthApiService(makeOptions());

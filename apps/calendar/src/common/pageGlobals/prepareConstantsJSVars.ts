@@ -3,9 +3,9 @@ import { Source } from '../../utils/source';
 import { getOauthApiBase } from './getOauthApiBase';
 
 /**
- * The deployment's page globals, with defaults where they are missing. The web front end gets no defaults
- * for OAuth. The addresses of the messenger and the file cloud are written back to the page: other code reads
- * them there.
+ * The deployment's page globals, with defaults where they are missing. The web front end gets no defaults for the OAuth
+ * addresses. The addresses of the messenger and the file cloud are written back to the page: other code reads them
+ * there.
  */
 export function prepareConstantsJSVars(source: unknown) {
   const isWeb = source === Source.WEB;

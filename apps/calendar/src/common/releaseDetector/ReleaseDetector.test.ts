@@ -22,7 +22,7 @@ async function start() {
   return { detector, counters, reloadPage };
 }
 
-const answer = (data: unknown) =>
+const mockManifest = (data: unknown) =>
   vi
     .mocked(axios.get)
     .mockImplementation(() => new Promise((resolve) => setTimeout(() => resolve({ data }), 10)));
@@ -45,7 +45,7 @@ afterEach(() => {
 });
 
 test('a visible page looks for a new build in every second cycle, a hidden one more often', async () => {
-  answer({ build: current });
+  mockManifest({ build: current });
   await start();
   await vi.advanceTimersByTimeAsync(21 * MINUTE);
   expect(axios.get).toHaveBeenCalledTimes(2);
@@ -58,7 +58,7 @@ test('a visible page looks for a new build in every second cycle, a hidden one m
 test('a hidden page reloads once when a new build is there', async () => {
   const { counters, reloadPage } = await start();
   await vi.advanceTimersByTimeAsync(6000);
-  answer({ build: 'Vellum@2-touch-2' });
+  mockManifest({ build: 'Vellum@2-touch-2' });
   await show('hidden');
   await vi.advanceTimersByTimeAsync(30 * MINUTE);
   expect(reloadPage).toHaveBeenCalledOnce();
@@ -73,7 +73,7 @@ test.each([
 ])('the page does not reload when the manifest request returns %s', async (_, manifest) => {
   const { reloadPage } = await start();
   await vi.advanceTimersByTimeAsync(6000);
-  answer(manifest);
+  mockManifest(manifest);
   await show('hidden');
   await vi.advanceTimersByTimeAsync(5 * MINUTE);
   expect(axios.get).toHaveBeenCalled();
@@ -84,7 +84,7 @@ test('a condition prevents the reload until it is removed', async () => {
   const { detector, counters, reloadPage } = await start();
   const release = detector.addCanReloadCondition(() => false);
   await vi.advanceTimersByTimeAsync(6000);
-  answer({ build: 'Vellum@2-touch-2' });
+  mockManifest({ build: 'Vellum@2-touch-2' });
   await show('hidden');
   await vi.advanceTimersByTimeAsync(3000);
   expect(reloadPage).not.toHaveBeenCalled();
@@ -99,7 +99,7 @@ test('a failed request is counted and the next cycle tries again', async () => {
   await vi.advanceTimersByTimeAsync(6000);
   await show('hidden');
   expect(counters).toContain('rds-fail-fetch');
-  answer({ build: 'Vellum@2-touch-2' });
+  mockManifest({ build: 'Vellum@2-touch-2' });
   await vi.advanceTimersByTimeAsync(MINUTE);
   expect(reloadPage).toHaveBeenCalledOnce();
 });

@@ -1,4 +1,4 @@
 import { ReleaseDetector } from './ReleaseDetector';
 
-/** The page's one detector. It looks for new builds once the start function has set its options. */
+/** The page's one detector. It looks for new builds once `initCoreServices` has set its options. */
 export const releaseDetectorService = new ReleaseDetector({});

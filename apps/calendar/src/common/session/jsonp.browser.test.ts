@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { jsonp } from './jsonp';
 
 /** Returns the URL of a script that runs `code`. In it, `name` is the name of the callback. */
-const answering = (code: string) =>
+const makeScriptUrl = (code: string) =>
   `data:text/javascript,${encodeURIComponent(`((name) => { ${code} })(document.currentScript.src.split('cb=')[1]) //`)}?`;
 
 const options = { callbackParam: 'cb', timeout: 5000 };
@@ -10,7 +10,7 @@ const callbacks = () => Object.keys(window).filter((name) => name.startsWith('js
 
 test('resolves with the data that the callback gets, and removes the script and the callback', async () => {
   const scripts = document.scripts.length;
-  await expect(jsonp(answering('window[name]({ ok: 1 })'), options)).resolves.toEqual({ ok: 1 });
+  await expect(jsonp(makeScriptUrl('window[name]({ ok: 1 })'), options)).resolves.toEqual({ ok: 1 });
   expect(document.scripts).toHaveLength(scripts);
   expect(callbacks()).toEqual([]);
 });
@@ -20,7 +20,7 @@ test('rejects when the script cannot be loaded', async () => {
 });
 
 test('rejects after the timeout, and ignores a late response', async () => {
-  const late = answering('setTimeout(() => window[name](), 100)');
+  const late = makeScriptUrl('setTimeout(() => window[name](), 100)');
   await expect(jsonp(late, { ...options, timeout: 50 })).rejects.toThrow('timed out');
   await expect.poll(callbacks).toEqual([]);
 });

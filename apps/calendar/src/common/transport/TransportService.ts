@@ -14,7 +14,7 @@ export type TransportRequest = AxiosRequestConfig<unknown>;
  * Returns the HTTP status that the server has sent. The performance metrics delete `status` from responses with GraphQL
  * errors, because they count those by their errors.
  */
-export const getExchangeStatus = ({ request, status }: AxiosResponse<unknown>): number =>
+export const getHttpStatus = ({ request, status }: AxiosResponse<unknown>): number =>
   (request as { status?: number } | undefined)?.status ?? status;
 
 /** Sends the client's HTTP requests. It counts their outcomes, reports failures, and never rejects. */
@@ -35,7 +35,7 @@ export class TransportService {
       const response: AxiosResponse<unknown> = await (isGql ? this.gqlClient : this.baseClient).request(
         request,
       );
-      this.countStatus(apiPrefix, isGql ? getExchangeStatus(response) : response.status);
+      this.countStatus(apiPrefix, isGql ? getHttpStatus(response) : response.status);
       return { response, error: null, status: response.status };
     } catch (failure) {
       const error = failure as AxiosError<unknown>;

@@ -4,15 +4,15 @@ import { ReplaySubject } from 'rxjs';
 import { getGraphQLErrors, toOperationError } from '../graphql/errors';
 import type { Logger } from '../logger/Logger';
 
-const isUserMissing = (error: unknown): boolean =>
+const isUserNotFoundError = (error: unknown): boolean =>
   getGraphQLErrors(error).some(({ message }) => message === 'user not exists');
 
-/** Loads the signed-in user's record, which most other services wait for. */
+/** Loads the signed-in user's record, which the logger and some other services wait for. */
 export class UserService {
   /** Emits each loaded record. Late subscribers get the latest one. */
   readonly user = new ReplaySubject<User>(1);
   /** Whether the back end has responded to a creation. If it refused to create the user, a retry would fail too. */
-  private isCreationAnswered = false;
+  private hasCreationResponse = false;
   private loading: Promise<User | undefined> | undefined;
 
   constructor(
@@ -36,18 +36,18 @@ export class UserService {
       const { data } = await this.client.query({ query: UserQuery });
       return this.publish(data?.user);
     } catch (error) {
-      if (!isUserMissing(error)) return this.countFailure('get_user_error', error);
-      return this.isCreationAnswered ? undefined : this.createUser();
+      if (!isUserNotFoundError(error)) return this.countFailure('get_user_error', error);
+      return this.hasCreationResponse ? undefined : this.createUser();
     }
   }
 
   async createUser(): Promise<User | undefined> {
     try {
       const { data } = await this.client.mutate({ mutation: CreateUserMutation });
-      this.isCreationAnswered = true;
+      this.hasCreationResponse = true;
       return this.publish(data?.createUser);
     } catch (error) {
-      this.isCreationAnswered ||= getGraphQLErrors(error).length > 0;
+      this.hasCreationResponse ||= getGraphQLErrors(error).length > 0;
       return this.countFailure('create_user_error', error);
     }
   }

@@ -1,4 +1,4 @@
-/** The feature names that a user's record can hold; other front ends of the same back end use some of them. */
+/** The feature names that a user's record can contain. Some are only used by other front ends of the same back end. */
 export enum Feature {
   CALL = 'call',
   SMART_SUGGEST = 'smart-suggest',

@@ -44,10 +44,10 @@ const eventTestId = ({ title }: AgendaEventItem) => `row-${title}`;
 
 describe('folding of past rows', () => {
   it.each([
-    ['a single one', ['A'], true, null],
-    ['three', ['A', 'B', 'C'], true, 'C и еще 2'],
-    ['two beside a wide page', ['A', 'B'], false, null],
-    ['three beside a wide page', ['A', 'B', 'C'], false, 'B, C и еще 1'],
+    ['a single row stays visible in the touch layout', ['A'], true, null],
+    ['three rows are folded in the touch layout', ['A', 'B', 'C'], true, 'C и еще 2'],
+    ['two rows stay visible in the web layout', ['A', 'B'], false, null],
+    ['three rows are folded in the web layout', ['A', 'B', 'C'], false, 'B, C и еще 1'],
   ])('%s', async (_name, titles, isTouch, text) => {
     const day = makeDay({
       pastEvents: titles.map((title) => makeRow(title)),
@@ -78,10 +78,10 @@ it.each([
 
 it("doesn't open the event when a button is tapped, and shows no button for a call without a web address", async () => {
   const onEventClick = vi.fn();
-  const asking = { showReactButtons: true, showCallButton: true };
+  const withButtons = { showReactButtons: true, showCallButton: true };
   const rows = [
-    makeRow('A', { ...asking, call: 'https://example.com' }),
-    makeRow('B', { ...asking, call: 'javascript:alert(1)' }),
+    makeRow('A', { ...withButtons, call: 'https://example.com' }),
+    makeRow('B', { ...withButtons, call: 'javascript:alert(1)' }),
   ];
   const screen = await render(
     <Agenda

@@ -14,9 +14,9 @@ interface AgendaProps
   /** Shows the link to the invitations above the first day. */
   isHeaderShown?: boolean;
   /** The server hasn't responded yet. Hides "Нет событий" on empty days. */
-  isUnanswered?: boolean;
+  isNotLoaded?: boolean;
   /** Renders all days at once, for a list that opens scrolled down. */
-  isWhole?: boolean;
+  shouldRenderAllDays?: boolean;
   /** Shows event templates below the first day. */
   isCreateEventSuggestionsShown?: boolean;
   className?: string;
@@ -45,8 +45,8 @@ export const Agenda = memo(
   ({
     days,
     isHeaderShown,
-    isUnanswered,
-    isWhole,
+    isNotLoaded: isInitialLoading,
+    shouldRenderAllDays,
     isCreateEventSuggestionsShown,
     selectedDate,
     onCreateEvent,
@@ -55,18 +55,18 @@ export const Agenda = memo(
     testId,
     ...options
   }: AgendaProps) => {
-    const shownDays = useDeferredValue(days, isWhole ? days : getFirstScreen(days));
+    const shownDays = useDeferredValue(days, shouldRenderAllDays ? days : getFirstScreen(days));
     return (
       <div className={clsx(styles.agenda, className)} {...testIdProp(testId)}>
         {shownDays.map((day, index) => (
-          // A day's past rows stay unfolded as long as the day keeps its index.
+          // Unfolded past rows stay unfolded at their place in the list, even when it shows another day.
           // biome-ignore lint/suspicious/noArrayIndexKey: see above
           <Fragment key={index}>
             <AgendaDay
               {...day}
               {...options}
               isHeaderShown={isHeaderShown && index === 0}
-              isUnknown={isUnanswered && day.isEmpty}
+              isPending={isInitialLoading && day.isEmpty}
             />
             {index === 0 && isCreateEventSuggestionsShown && selectedDate && (
               <Suspense fallback={<div className={styles.awaited} />}>

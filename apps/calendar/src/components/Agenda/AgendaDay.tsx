@@ -23,7 +23,7 @@ type AgendaDayProps = AgendaDayItem &
   AgendaDayOptions &
   Pick<AgendaHeadingProps, 'isHeaderShown'> & {
     /** Whether an empty day may still get events, because the server hasn't responded yet. */
-    isUnknown?: boolean;
+    isPending?: boolean;
   };
 
 /** Memoized, so that the days on the first screen don't re-render when the deferred ones are added. */
@@ -35,7 +35,7 @@ export const AgendaDay = memo(function AgendaDay({
   fullDayEvents,
   isPastEventsVisible,
   isHeaderShown,
-  isUnknown,
+  isPending,
   onInboxClick,
   inboxLinkTestId,
   onEventClick,
@@ -58,7 +58,7 @@ export const AgendaDay = memo(function AgendaDay({
         isTouch={isTouch}
       />
       {isEmpty && (
-        <div className={clsx(styles.empty, isUnknown && styles.unknown)}>
+        <div className={clsx(styles.empty, isPending && styles.unknown)}>
           <Text>Нет событий</Text>
         </div>
       )}

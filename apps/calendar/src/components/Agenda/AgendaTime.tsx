@@ -16,7 +16,7 @@ interface AgendaTimeProps {
 /** An event's start time, styled by the calendar's colour and the user's answer to the invitation. */
 export function AgendaTime({ time, calendarColor, eventStatus, isPast, className }: AgendaTimeProps) {
   const { appearance } = useContext(ThemeManagerContext);
-  const look = { calendarColor, eventStatus, appearance, isPassed: isPast };
+  const colorOptions = { calendarColor, eventStatus, appearance, isPassed: isPast };
   const isAccepted = eventStatus === AttendeeStatus.ACCEPTED;
   return (
     <div
@@ -27,9 +27,9 @@ export function AgendaTime({ time, calendarColor, eventStatus, isPast, className
         className,
       )}
       style={{
-        color: getTextColor(look),
-        background: getEventBG(look),
-        border: `1px ${isAccepted ? 'solid transparent' : `dashed ${getEventBorderColor(look) || 'currentColor'}`}`,
+        color: getTextColor(colorOptions),
+        background: getEventBG(colorOptions),
+        border: `1px ${isAccepted ? 'solid transparent' : `dashed ${getEventBorderColor(colorOptions) || 'currentColor'}`}`,
       }}
     >
       {time}

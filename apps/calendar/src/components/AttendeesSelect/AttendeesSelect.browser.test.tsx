@@ -18,7 +18,7 @@ const attendee = (email: string, fields: Partial<FormAttendee> = {}): FormAttend
 });
 const saved = (email: string) => attendee(email, { isVirtual: false });
 
-/** The calls of the picker's callbacks, in order, except `onOpen` and `onClose`, which can be called twice. */
+/** The calls of `onSelect`, `onEmailSelect` and `onDelete`, in order. */
 const reports: string[] = [];
 let isOpen = false;
 
@@ -129,10 +129,10 @@ test('leaving the input adds every address of a list, and keeps the rest of the 
 });
 
 test.each([
-  ['press elsewhere', pressElsewhere],
-  ['Tab key', () => userEvent.keyboard('{Tab}')],
+  ['press outside', pressElsewhere],
+  ['press of the Tab key', () => userEvent.keyboard('{Tab}')],
   [
-    'press that nobody hears of, as on a disabled button',
+    'press outside whose mousedown event is blocked, as on a disabled button',
     async () => {
       const stop = (event: Event) => event.stopImmediatePropagation();
       window.addEventListener('mousedown', stop, true);

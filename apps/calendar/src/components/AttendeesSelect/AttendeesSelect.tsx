@@ -38,11 +38,11 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
 
   const isDisabled = !allowAdd && chips.length <= chipsShowLimit;
   const isOverlayShown = allowAdd && isInputFocused;
-  const isTextLeft = allowAdd && !isInputFocused && Boolean(props.value?.trim());
-  const isInputShown = allowAdd && (isInputFocused || !hasAttendees || isTextLeft);
+  const hasIncompleteEntry = allowAdd && !isInputFocused && Boolean(props.value?.trim());
+  const isInputShown = allowAdd && (isInputFocused || !hasAttendees || hasIncompleteEntry);
 
   // A layout effect, so that the form knows before it handles the click that may save it.
-  useLayoutEffect(() => props.onValidStateChange?.(!isTextLeft), [isTextLeft]);
+  useLayoutEffect(() => props.onValidStateChange?.(!hasIncompleteEntry), [hasIncompleteEntry]);
 
   useLayoutEffect(() => {
     const isMoreNeeded = !isChipsCropped && attendeesLoadingStatus === AttendeesLoadingStatus.NEED_LOAD;
@@ -120,7 +120,7 @@ export const AttendeesSelect = memo(function AttendeesSelect(props: AttendeesSel
           )}
         </div>
       </Dropdown>
-      {isTextLeft && (
+      {hasIncompleteEntry && (
         <div role="alert" className={clsx(styles.error, 'orvelui--font_caption1')}>
           Укажите почту полностью или выберите участника из списка
         </div>

@@ -58,7 +58,7 @@ export interface AttendeesSelectProps extends KitOptions {
   onOpen?: () => void;
   /** Can be called more than once when the picker closes. */
   onClose?: () => void;
-  /** Called with false when the user leaves an incomplete entry in the input, and with true when they return to it. */
+  /** Called initially and on changes: with false if an incomplete entry is left in the input, otherwise with true. */
   onValidStateChange?: (isValid: boolean) => void;
 
   /** Whether an open list fetches the attendees that aren't loaded yet. */

@@ -40,7 +40,7 @@ interface VirtualAttendeesChipsProps
   showDelete?: boolean;
 }
 
-/** The attendees' chips, one below the other. Renders only the visible part of a long list. */
+/** The attendees' chips, one below the other. Renders only the part of a long list that is visible or close to it. */
 export const VirtualAttendeesChips = ({
   shownOptions,
   attendeeRowsCount,

@@ -17,7 +17,7 @@ const CROPPED: readonly AutoCompleteState[] = ['initial', 'selected', 'selectedH
 /** In these states, an extra row shows that more attendees are loading or have failed to load. */
 const UNFINISHED: readonly unknown[] = [AttendeesLoadingStatus.PROCESS, AttendeesLoadingStatus.ERROR];
 
-/** Which chips to show: the first few in a closed picker; all of them, scrolled to the last, in an open one. */
+/** Returns the chips to show: the first few in a closed picker, all in an open one. Can scroll the list to its end. */
 export function useAttendeeRowsState({
   state,
   selected,

@@ -14,10 +14,10 @@ const getPressTime = () => window.event?.timeStamp ?? performance.now();
 const fold = (text: string) => text.toLowerCase().normalize('NFD').replace(/\p{M}/gu, '');
 
 /** Whether each typed word occurs in the attendee's name or e-mail. */
-function isMeantBy(text: string, { name, email }: FormAttendee): boolean {
-  const known = fold(`${name} ${email}`);
+function matchesAttendee(text: string, { name, email }: FormAttendee): boolean {
+  const attendeeText = fold(`${name} ${email}`);
   const words = fold(text).match(/[^\s,;]+/g) ?? [];
-  return words.length > 0 && words.every((word) => known.includes(word));
+  return words.length > 0 && words.every((word) => attendeeText.includes(word));
 }
 
 /**
@@ -33,22 +33,22 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
    * option, which may have been suggested for an earlier text. The option is ignored if an address was added or if the
    * option doesn't match the text. Updated on each key and press.
    */
-  const isOptionMeant = useRef(false);
+  const shouldAcceptOption = useRef(false);
 
   /** The time of the last press that moved the lists, so that a second tap would hit another attendee. */
-  const movedAt = useRef(-Infinity);
+  const lastListShiftTime = useRef(-Infinity);
 
   const local = useLocalAutoCompleteState({
     ...props,
     onSelect: (attendee) => {
-      if (isOptionMeant.current) props.onSelect?.(attendee);
+      if (shouldAcceptOption.current) props.onSelect?.(attendee);
     },
     onEmailSelect: (email) => {
-      isOptionMeant.current = false;
+      shouldAcceptOption.current = false;
       props.onEmailSelect?.(email);
     },
   });
-  const { autoCompleteValue: kit, isAlone, isInputFocused, isChipsFocused, isInitialState } = local;
+  const { autoCompleteValue: kit, hasOnlyOrganizer, isInputFocused, isChipsFocused, isInitialState } = local;
   const { forwardRef: inputRef, ...inputProps } = kit.inputProps;
   const { forwardRef: boxRef, ...boxProps } = kit.containerProps;
 
@@ -62,7 +62,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
       returnToInput();
     },
     onExit: () => {
-      // Focuses the input first, because the Tab key then leaves the picker instead of moving to the next option.
+      // Focuses the input first, so that the Tab key moves on from there and not from the list of options.
       returnToInput();
       onBlur();
     },
@@ -92,13 +92,13 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   };
 
   const handleHintClick = () => {
-    movedAt.current = getPressTime();
+    lastListShiftTime.current = getPressTime();
     if (isInitialState) local.transitLocalToSelectedFocused();
     else local.transitLocalToInviteFocused();
   };
 
   const rest = () => {
-    if (isAlone) local.transitLocalToInviteInitial();
+    if (hasOnlyOrganizer) local.transitLocalToInviteInitial();
     else local.transitLocalToInitial();
     onClose?.();
   };
@@ -120,7 +120,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   const onInputKeyDown = (event: KeyboardEvent) => {
     isTabPressed.current = event.key === 'Tab';
     const option = options[kit.cyclicIndex];
-    isOptionMeant.current = option !== undefined && isMeantBy(inputProps.value, option);
+    shouldAcceptOption.current = option !== undefined && matchesAttendee(inputProps.value, option);
     switch (event.key) {
       case 'Enter':
         if (allowAdd) inputProps.onKeyDown(event);
@@ -168,12 +168,12 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
     onChipDelete(attendee: FormAttendee) {
       local.transitLocalToInviteFocused();
       kit.chipProps(attendee).onDelete();
-      movedAt.current = getPressTime();
+      lastListShiftTime.current = getPressTime();
     },
     onOptionClick(attendee: FormAttendee) {
       const now = getPressTime();
-      isOptionMeant.current = now - movedAt.current > DOUBLE_TAP_TIME;
-      if (isOptionMeant.current) movedAt.current = now;
+      shouldAcceptOption.current = now - lastListShiftTime.current > DOUBLE_TAP_TIME;
+      if (shouldAcceptOption.current) lastListShiftTime.current = now;
       kit.optionProps(attendee).onClick();
     },
   });

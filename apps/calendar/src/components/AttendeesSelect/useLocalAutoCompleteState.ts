@@ -15,8 +15,8 @@ export type LocalStateOptions = AttendeesSelectProps &
   Required<Pick<AttendeesSelectProps, 'attendeesCount' | 'chipsShowLimit'>>;
 
 /**
- * Tracks whether the picker is closed, lists its chips or accepts text. Drives the kit's state machine, which only
- * distinguishes open from closed. State changes within one event are batched, and the last one wins.
+ * Tracks whether the picker is closed, lists its chips or accepts text. Drives the kit's state machine, which doesn't
+ * distinguish the last two. State changes within one event are batched, and the last one wins.
  */
 export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const { attendeesCount, chipsShowLimit, selected, value = '', onClose } = props;
@@ -24,7 +24,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const parentRef = useRef<HTMLDivElement>(null);
   const hasAttendees = selected.some(({ isOrganizer }) => !isOrganizer);
   /** Whether there is only the organizer. In a list without an organizer, a single person is an attendee. */
-  const isAlone = attendeesCount <= 1 && !hasAttendees;
+  const hasOnlyOrganizer = attendeesCount <= 1 && !hasAttendees;
   const isInitialState = localState === 'selected' || localState === 'inviteInitial';
 
   const autoCompleteValue = useAutoCompleteState({
@@ -38,7 +38,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
         current?.contains(target as Node),
       );
       if (isInside) return;
-      if (isAlone) {
+      if (hasOnlyOrganizer) {
         transitLocalToInviteInitial();
       } else if (!isInitialState) {
         transitLocalToInitial();
@@ -58,14 +58,14 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const transitLocalToInviteInitial = transit('inviteInitial', 'initial');
 
   const updateComponentState = () => {
-    if (isAlone) transitLocalToInviteInitial();
+    if (hasOnlyOrganizer) transitLocalToInviteInitial();
     else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
     else transitLocalToSelectedFocused();
   };
 
   useLayoutEffect(() => {
     if (localState === 'inviteFocused') return;
-    if (isAlone) transitLocalToInviteInitial();
+    if (hasOnlyOrganizer) transitLocalToInviteInitial();
     else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
     else if (!isInitialState) transitLocalToSelectedFocused();
   }, [attendeesCount]);
@@ -74,7 +74,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
     autoCompleteValue,
     parentRef,
     hasAttendees,
-    isAlone,
+    hasOnlyOrganizer,
     isInputFocused: localState === 'inviteFocused',
     isChipsFocused: localState === 'selectedFocused',
     isInitialState,

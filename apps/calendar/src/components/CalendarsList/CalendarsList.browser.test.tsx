@@ -38,8 +38,8 @@ const onAdd = vi.fn();
 const onEdit = vi.fn();
 
 test.each([
-  ['nothing to show', { calendars: [] }, []],
-  ['no calendars yet', { calendars: [], onAdd, onEdit }, ['Личные+', 'События+']],
+  ['no calendars and no editing', { calendars: [] }, []],
+  ['no calendars, but editing', { calendars: [], onAdd, onEdit }, ['Личные+', 'События+']],
   [
     'no editing',
     { calendars },
@@ -51,7 +51,7 @@ test.each([
     ['Личные+', 'Первая>', 'Вторая>', 'События+', 'Праздники', 'Из других сервисов', 'Расписание'],
   ],
   [
-    'editing, with other services',
+    'editing, including calendars from other services',
     { calendars: [calendar('', SHARED)], onAdd, onEdit, enableExport: true },
     ['Личные+', 'Общие', 'Без названия>', 'События+', 'Из других сервисов+'],
   ],

@@ -10,7 +10,7 @@ import { secondaryIcon } from '../CalendarsList/secondaryIcon';
 import styles from './LinkPreview.module.css';
 
 /** How long the tooltip is shown after copying, in ms. */
-const COPIED_FOR = 500;
+const COPIED_TOOLTIP_DURATION = 500;
 
 const copyIcon = secondaryIcon(copy);
 const closeIcon = secondaryIcon(close);
@@ -56,7 +56,7 @@ export function LinkPreview({
     }
     setIsCopied(true);
     onCopySuccess?.();
-    setTimeout(() => setIsCopied(false), COPIED_FOR);
+    setTimeout(() => setIsCopied(false), COPIED_TOOLTIP_DURATION);
   };
 
   return (

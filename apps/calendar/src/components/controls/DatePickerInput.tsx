@@ -12,7 +12,7 @@ import { useOutsideClick } from './useOutsideClick';
 /** Spaces and dots are narrower than other characters, so the field needs one character less. */
 const INPUT_SHIFT = 1;
 
-const ignore = () => {};
+const noop = () => {};
 
 interface DatePickerInputProps {
   'aria-label': string;
@@ -60,7 +60,7 @@ export function DatePickerInput({
     setIsOpen(true);
   };
   const focusHandlers = useOpenOnFocus(open, onClose);
-  const choose = (day: Date) => {
+  const handleDateChange = (day: Date) => {
     // Focuses the field before closing the calendar, because the field opens the calendar on focus.
     input.current?.focus();
     setIsOpen(false);
@@ -83,7 +83,7 @@ export function DatePickerInput({
         placement="bottomLeft"
         overlay={
           <div ref={calendarRef} className={styles.calendar} {...testIdProp(DATE_TEST_IDS.DATE_PICKER)}>
-            <DatePicker min={minDate} value={date} buttonType="button" onChange={choose} />
+            <DatePicker min={minDate} value={date} buttonType="button" onChange={handleDateChange} />
           </div>
         }
       >
@@ -99,7 +99,7 @@ export function DatePickerInput({
           inputRef={input}
           autoFocus={autoFocus}
           // The date can only be changed in the calendar.
-          onChange={ignore}
+          onChange={noop}
           {...focusHandlers}
           // Reopens the calendar after Escape, when the field still has the focus.
           onClick={open}

@@ -27,7 +27,7 @@ export interface FixedSelectProps extends SelectProps {
   isStaticRender?: boolean;
   handleScrollChange?: HandleScrollChange;
   onContainerClick?: MouseEventHandler<HTMLDivElement>;
-  /** Called when the user opens the menu. */
+  /** Called when the menu opens. */
   onMenuOpen?: () => void;
   /** "large" adds padding to the options. */
   optionsStyle?: 'default' | 'large';
@@ -50,9 +50,15 @@ function toLargeOption(entry: string | OptionData): OptionData {
 const hasValue = (options: Options, value: unknown): boolean =>
   options.some((option) => (typeof option === 'string' ? option : option.value) === value);
 
-type FormProps = Omit<FixedSelectProps, 'useNativeSelect'>;
+type VariantProps = Omit<FixedSelectProps, 'useNativeSelect'>;
 
-function NativeForm({ className, containerTestId, onClick, onMenuOpen, ...selectProps }: FormProps) {
+function NativeSelectField({
+  className,
+  containerTestId,
+  onClick,
+  onMenuOpen,
+  ...selectProps
+}: VariantProps) {
   const { options = NO_OPTIONS, value, defaultValue } = selectProps;
   // Without a placeholder, a native select shows its first option for a value that no option has.
   const placeholder = hasValue(options, value ?? defaultValue) ? undefined : NO_TEXT;
@@ -73,7 +79,7 @@ function NativeForm({ className, containerTestId, onClick, onMenuOpen, ...select
   );
 }
 
-function FixedForm({
+function FixedMenuSelect({
   options = NO_OPTIONS,
   className,
   containerTestId,
@@ -90,7 +96,7 @@ function FixedForm({
   optionsStyle = 'default',
   menuContainerClassname,
   ...selectProps
-}: FormProps) {
+}: VariantProps) {
   const [root, onClose, onClickScroll] = useHandleScrollChange(handleScrollChange);
   const wrapper = useRef<HTMLDivElement>(null);
   const menuContainer = useRef<HTMLDivElement>(null);
@@ -153,4 +159,4 @@ function FixedForm({
 
 /** A select whose menu isn't clipped by the elements around it. */
 export const FixedSelect = ({ useNativeSelect, ...props }: FixedSelectProps) =>
-  useNativeSelect ? <NativeForm {...props} /> : <FixedForm {...props} />;
+  useNativeSelect ? <NativeSelectField {...props} /> : <FixedMenuSelect {...props} />;

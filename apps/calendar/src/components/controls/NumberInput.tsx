@@ -32,10 +32,10 @@ export function NumberInput({
   invalid = false,
   'aria-label': label,
 }: NumberInputProps) {
-  const [seenInitialValue, setSeenInitialValue] = useState(initialValue);
+  const [previousInitialValue, setPreviousInitialValue] = useState(initialValue);
   const [value, setValue] = useState(initialValue);
-  if (seenInitialValue !== initialValue) {
-    setSeenInitialValue(initialValue);
+  if (previousInitialValue !== initialValue) {
+    setPreviousInitialValue(initialValue);
     setValue(initialValue);
   }
 

@@ -18,18 +18,18 @@ export function TypedFixedSelect<Option extends OptionData>({
   ...selectProps
 }: TypedFixedSelectProps<Option>) {
   // Native selects only support strings as values, so options are identified by their index.
-  const placedOptions = useMemo(
+  const indexedOptions = useMemo(
     () => options.map((option, index) => ({ ...option, value: String(index) })),
     [options],
   );
-  const handleChange = (place: unknown) => {
-    const option = options[Number.parseInt(String(place), 10)];
+  const handleChange = (selectedIndex: unknown) => {
+    const option = options[Number.parseInt(String(selectedIndex), 10)];
     if (option) onChange?.(option);
   };
   return (
     <FixedSelect
       {...selectProps}
-      options={placedOptions}
+      options={indexedOptions}
       value={String(options.findIndex((option) => option.value === value))}
       onChange={handleChange}
     />

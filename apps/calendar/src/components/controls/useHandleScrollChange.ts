@@ -4,7 +4,7 @@ import { useLatest } from '../../utils/useLatest';
 /** Called with false when a control opens and the form around it must not scroll, and with true when it closes. */
 export type HandleScrollChange = (isScrollable: boolean) => void;
 
-/** How much of the scrolled element's end stays in view, in px. */
+/** In px. The new scroll position is this far above the content's end, or the last possible one if that comes first. */
 const END_OFFSET = 80;
 
 /** Keeps a form from scrolling while a control in it is open. Attach the returned ref to the control's root element. */

@@ -2,13 +2,13 @@ import { type FocusEvent, useRef } from 'react';
 
 /** Handlers that open a field on focus, except when it regains the focus because the user returns to the page. */
 export function useOpenOnFocus(open: () => void, onBlur: () => void) {
-  const isPageLeft = useRef(false);
+  const hasPageLostFocus = useRef(false);
   return {
     onFocus() {
-      if (!isPageLeft.current) open();
+      if (!hasPageLostFocus.current) open();
     },
     onBlur({ currentTarget }: FocusEvent) {
-      isPageLeft.current = document.activeElement === currentTarget;
+      hasPageLostFocus.current = document.activeElement === currentTarget;
       onBlur();
     },
   };

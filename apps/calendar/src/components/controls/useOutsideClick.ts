@@ -3,13 +3,13 @@ import { useLatest } from '../../utils/useLatest';
 
 type ElementRef = RefObject<HTMLElement | null>;
 
-const NOTHING: readonly ElementRef[] = [];
+const NO_REFS: readonly ElementRef[] = [];
 
 /** Calls `onOutsideClick` on clicks outside a control. Returns a ref for the control and one for its overlay. */
 export function useOutsideClick(
   onOutsideClick: () => void,
   isEnabled = true,
-  ignoredRootsRefs: readonly ElementRef[] = NOTHING,
+  ignoredRootsRefs: readonly ElementRef[] = NO_REFS,
 ) {
   const container = useRef<HTMLDivElement>(null);
   const overlay = useRef<HTMLDivElement>(null);

@@ -14,10 +14,10 @@ export function useSelect<Option>({
   onOptionChange,
 }: UseSelectOptions<Option>) {
   const initialIndex = initialActiveOptionIndex in options ? initialActiveOptionIndex : 0;
-  const [seenInitialIndex, setSeenInitialIndex] = useState(initialIndex);
+  const [previousInitialIndex, setPreviousInitialIndex] = useState(initialIndex);
   const [activeIndex, setActiveIndex] = useState(initialIndex);
-  if (seenInitialIndex !== initialIndex) {
-    setSeenInitialIndex(initialIndex);
+  if (previousInitialIndex !== initialIndex) {
+    setPreviousInitialIndex(initialIndex);
     setActiveIndex(initialIndex);
   }
 

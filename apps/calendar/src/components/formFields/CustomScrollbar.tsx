@@ -4,7 +4,7 @@ import { useMergeRefs } from '../../utils/useMergeRefs';
 import styles from './CustomScrollbar.module.css';
 import { ScrollTrack } from './ScrollTrack';
 
-/** The `autoHideDelay` for forms, which show their scrollbars only while the user scrolls. */
+/** The `autoHideDelay` for touch screens, where scrollbars are only visible while the user scrolls. */
 export const AUTO_HIDE_DELAY = 400;
 
 interface CustomScrollbarProps extends ComponentProps<'div'> {

@@ -12,13 +12,13 @@ interface PhoneProps {
   onRender?: () => void;
 }
 
-interface ReadNumber {
+interface ParsedPhone {
   text: string;
   /** Absent if the text isn't a phone number. */
   uri?: string;
 }
 
-async function readNumber(phone: string): Promise<ReadNumber> {
+async function parsePhone(phone: string): Promise<ParsedPhone> {
   const { parsePhoneNumberFromString } = await import('libphonenumber-js');
   // Within Russia, numbers begin with 8 instead of +7.
   const number = parsePhoneNumberFromString(phone.replace(/^8/, '+7'));
@@ -30,16 +30,16 @@ async function readNumber(phone: string): Promise<ReadNumber> {
 
 /** A phone number with a link that calls it. */
 export function Phone({ phone, onLinkClick, onRender }: PhoneProps) {
-  const [{ text, uri }, setNumber] = useState<ReadNumber>({ text: phone });
+  const [{ text, uri }, setNumber] = useState<ParsedPhone>({ text: phone });
   useEffect(() => {
     onRender?.();
     let isCurrent = true;
-    const show = (number: ReadNumber) => {
+    const show = (number: ParsedPhone) => {
       if (isCurrent) setNumber(number);
     };
     show({ text: phone });
     // If the parser fails to load, the number is shown as it is.
-    readNumber(phone).then(show, () => {});
+    parsePhone(phone).then(show, () => {});
     return () => {
       isCurrent = false;
     };

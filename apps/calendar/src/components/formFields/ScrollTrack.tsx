@@ -3,8 +3,8 @@ import { type PointerEvent, type RefObject, useLayoutEffect, useRef } from 'reac
 import styles from './ScrollTrack.module.css';
 
 const AXES = {
-  x: { offset: 'scrollLeft', full: 'scrollWidth', shown: 'clientWidth', start: 'left', size: 'width' },
-  y: { offset: 'scrollTop', full: 'scrollHeight', shown: 'clientHeight', start: 'top', size: 'height' },
+  x: { offset: 'scrollLeft', total: 'scrollWidth', visible: 'clientWidth', start: 'left', size: 'width' },
+  y: { offset: 'scrollTop', total: 'scrollHeight', visible: 'clientHeight', start: 'top', size: 'height' },
 } as const;
 
 interface ScrollTrackProps {
@@ -17,24 +17,24 @@ interface ScrollTrackProps {
 /** A scrollbar with a draggable thumb. */
 export function ScrollTrack({ scroller, axis, isShown }: ScrollTrackProps) {
   const mark = useRef<HTMLDivElement>(null);
-  const { offset, full, shown, start, size } = AXES[axis];
+  const { offset, total, visible, start, size } = AXES[axis];
 
   useLayoutEffect(() => {
     const element = scroller.current!;
-    const place = () => {
+    const updateMark = () => {
       const { style } = mark.current!;
-      const toPart = (length: number) => `${(length / element[full]) * 100}%`;
-      style.display = element[full] > element[shown] ? '' : 'none';
+      const toPart = (length: number) => `${(length / element[total]) * 100}%`;
+      style.display = element[total] > element[visible] ? '' : 'none';
       style[start] = toPart(element[offset]);
-      style[size] = toPart(element[shown]);
+      style[size] = toPart(element[visible]);
     };
-    const observer = new ResizeObserver(place);
+    const observer = new ResizeObserver(updateMark);
     observer.observe(element);
     observer.observe(element.firstElementChild!);
-    element.addEventListener('scroll', place, { passive: true });
+    element.addEventListener('scroll', updateMark, { passive: true });
     return () => {
       observer.disconnect();
-      element.removeEventListener('scroll', place);
+      element.removeEventListener('scroll', updateMark);
     };
   }, [axis]);
 
@@ -42,7 +42,7 @@ export function ScrollTrack({ scroller, axis, isShown }: ScrollTrackProps) {
     const element = scroller.current!;
     if (!event.currentTarget.hasPointerCapture(event.pointerId)) return;
     const distance = axis === 'x' ? event.movementX : event.movementY;
-    element[offset] += (distance * element[full]) / element[shown];
+    element[offset] += (distance * element[total]) / element[visible];
   };
 
   return (

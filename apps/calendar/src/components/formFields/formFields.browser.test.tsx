@@ -29,9 +29,9 @@ function Field({ value: initialValue = '', store = (text) => text, ...props }: F
 const getField = () => page.getByRole('textbox');
 
 test.each([
-  { what: 'lines', keys: 'a{Enter}{Enter}b', text: 'a\n\nb' },
+  { what: 'line breaks', keys: 'a{Enter}{Enter}b', text: 'a\n\nb' },
   { what: 'an empty last line', keys: 'a{Enter}', text: 'a\n' },
-  { what: 'nothing, once emptied', keys: 'a{Backspace}', text: '' },
+  { what: 'an empty string when the text is deleted', keys: 'a{Backspace}', text: '' },
   { what: 'markup as text', keys: '<b>a</b>', text: '<b>a</b>' },
 ])('onChange receives $what', async ({ keys, text }) => {
   await render(<Field />);
@@ -58,12 +58,12 @@ test('with blurOnEnter, Enter blurs the field and adds no line', async () => {
 
 test.each([
   {
-    where: 'amid the text',
+    where: 'in the middle of the field',
     keys: '{ArrowLeft>5/}и ',
     rest: 'после',
     text: 'раз\nдва\r\n\r\n<i>три</i> &lt; ',
   },
-  { where: 'at its end', keys: ', ', rest: '', text: 'раз\n' },
+  { where: 'at the end of the field', keys: ', ', rest: '', text: 'раз\n' },
 ])(
   'text pasted $where is inserted at the caret as plain text, and can be undone',
   async ({ keys, rest, text }) => {

@@ -19,10 +19,10 @@ interface SymbolCounterProps {
 export const symbolCounterTestIdCreator = (testId: string | undefined, type: string): string =>
   makeTestIdCreator(FORM_TEST_IDS.SYMBOL_COUNTER, [testId])(type);
 
-export function checkLength(value: string, maxLength: number, counterFrom: number): ValidationResult {
+export function checkLength(value: string, maxLength: number, counterThreshold: number): ValidationResult {
   const left = maxLength - value.length;
   if (left < 0) return { isValid: false, messageType: 'error', messageText: 'Превышено количество символов' };
-  if (left > counterFrom) return { isValid: true };
+  if (left > counterThreshold) return { isValid: true };
   return { isValid: true, messageType: 'warning', messageText: `осталось ${left}/${maxLength} символов` };
 }
 

@@ -6,7 +6,7 @@ export const shape = (color: string, d: string): IconTree => ({
 });
 
 /** A calendar page on a round background: the base of the pictures for empty lists and missing events. */
-export const drawCalendarLeaf = (headColor: string, ...content: IconTree[]): IconTree => ({
+export const makeCalendarLeaf = (headColor: string, ...content: IconTree[]): IconTree => ({
   name: 'svg',
   attrs: {
     width: '185',

@@ -1,10 +1,10 @@
-import { drawCalendarLeaf, shape } from './calendarLeaf';
+import { makeCalendarLeaf, shape } from './calendarLeaf';
 
 const day = (column: number, row: number) =>
   `M${62.5 + 20 * column} ${91 + 19 * row}a5 5 0 1 1 0 10 5 5 0 0 1 0-10z`;
 
 /** A calendar without a single event, for lists that have nothing to show. */
-export default drawCalendarLeaf(
+export default makeCalendarLeaf(
   'icon_accent',
   shape(
     'icon_secondary',

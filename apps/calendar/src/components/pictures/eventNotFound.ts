@@ -1,7 +1,7 @@
-import { drawCalendarLeaf, shape } from './calendarLeaf';
+import { makeCalendarLeaf, shape } from './calendarLeaf';
 
 /** A calendar leaf with a question mark, for an event that can't be shown. */
-export default drawCalendarLeaf(
+export default makeCalendarLeaf(
   'icon_secondary',
   shape(
     'icon_accent',

@@ -75,7 +75,7 @@ export function Reminder({
     });
   };
 
-  const hasTip = Boolean(withType && tooltipText);
+  const hasTooltip = Boolean(withType && tooltipText);
   const selectProps = { ...selectSettings, onClick: onSelectClick };
   const leadingText = withType ? '' : forText;
   const icon = isPast ? (
@@ -93,7 +93,7 @@ export function Reminder({
           className={clsx(
             styles.content,
             withType && styles.parts,
-            hasTip && styles.tipShown,
+            hasTooltip && styles.tipShown,
             !isEditable && styles.reading,
           )}
         >
@@ -132,7 +132,7 @@ export function Reminder({
             <Icon icon={close} />
           </button>
         )}
-        {hasTip && (
+        {hasTooltip && (
           <Tooltip placement="topRight" overlay={<Text mode="small">{tooltipText}</Text>}>
             <div className={styles.box} onMouseEnter={onShowTooltip}>
               <Icon icon={tip} />

@@ -3,7 +3,7 @@ import { REMINDER_TEST_IDS } from '../../helpers/testIds/form';
 import { FixedSelect, type FixedSelectProps } from '../controls/FixedSelect';
 import styles from './Reminder.module.css';
 
-/** Five options and the list's padding, in px. */
+/** Room for six options and the list's padding, in px. */
 const SELECT_MENU_MAX_HEIGHT = 170;
 
 export type SelectSettings = Pick<

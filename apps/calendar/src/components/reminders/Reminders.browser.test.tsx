@@ -54,17 +54,17 @@ function Owner({ reminders: initialReminders = [], ...props }: ComponentProps<ty
   );
 }
 
-/** Without `features`, they are still loading until `answer` responds that the user has none. */
+/** Without `features`, they are still loading until `respond` is called. The user then has none. */
 async function open({ features, ...props }: ComponentProps<typeof Reminders> & { features?: Feature[] }) {
   const { client, wrapper, server } = createTestWorld({ user: { features: [] } });
-  let answer = () => {};
-  server.beforeAnswer = () =>
+  let respond = () => {};
+  server.beforeRequest = () =>
     new Promise<void>((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   if (features) client.writeQuery({ query: FeaturesQuery, data: { user: { features } } });
   await render(<Owner {...props} />, { wrapper });
-  return { answer: () => answer() };
+  return { respond: () => respond() };
 }
 
 const getRows = () =>
@@ -99,10 +99,10 @@ test('shows a new list from its props without calling onChange', async () => {
 });
 
 test('removes reminders of an unavailable channel, but only once the features have loaded', async () => {
-  const { answer } = await open({ reminders: [make(900, notify), make(900, sms)] });
+  const { respond } = await open({ reminders: [make(900, notify), make(900, sms)] });
   expect(getRows()).toHaveLength(2);
   expect(onChange).not.toHaveBeenCalled();
-  answer();
+  respond();
   await vi.waitFor(() => expect(onChange.mock.calls).toEqual([[[make(900, sms)]]]));
   // Blank, because the user has no SMS option. A native select would otherwise show the first channel.
   expect(getShownTexts()).toEqual(['', 'за 15 мин.']);

@@ -76,9 +76,9 @@ export function Reminders({
     features;
 
   const [list, setList] = useState(reminders);
-  const [seenReminders, setSeenReminders] = useState(reminders);
-  if (seenReminders !== reminders) {
-    setSeenReminders(reminders);
+  const [previousReminders, setPreviousReminders] = useState(reminders);
+  if (previousReminders !== reminders) {
+    setPreviousReminders(reminders);
     setList(reminders);
   }
   const latest = useLatest({ list, onChange });
@@ -113,7 +113,7 @@ export function Reminders({
     actions.addReminder({ interval, type });
   };
 
-  const drawRow = ({ interval, type }: ReminderRecord, index: number) => {
+  const renderRow = ({ interval, type }: ReminderRecord, index: number) => {
     const reminder = { interval, type };
     return (
       <Reminder
@@ -149,7 +149,7 @@ export function Reminders({
       <div className={styles.title}>
         <Text mode="h5">Уведомления</Text>
       </div>
-      {list.map(drawRow)}
+      {list.map(renderRow)}
       {isEditable && list.length < MAX_REMINDERS_COUNT && (
         <RemindersButton testId={addButtonTestId} onClick={add} />
       )}

@@ -26,7 +26,7 @@ export function remindersReducer(reminders: ReminderRecord[], action: RemindersA
       return reminders.filter((_, index) => index !== action.payload);
     case ERemindersActions.CHANGE_REMINDER: {
       const { index, reminder } = action.payload;
-      return reminders.map((other, place) => (place === index ? reminder : other));
+      return reminders.map((other, otherIndex) => (otherIndex === index ? reminder : other));
     }
     case ERemindersActions.SET_REMINDERS:
       return action.payload;

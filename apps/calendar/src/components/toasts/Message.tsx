@@ -6,7 +6,7 @@ import styles from './Message.module.css';
 import { MessageCross } from './MessageCross';
 import { messageTestIds } from './messageTestIds';
 
-/** In px. */
+/** The space above and below the toast, in px. */
 const MARGIN = 8;
 
 export interface MessageProps {

@@ -47,15 +47,15 @@ test('a retry hides its toast, but not the new one if it fails again at once', (
 test('an error about an event stays until the next attempt on that event, even if its uid has changed', () => {
   let uid = 'OLD';
   const attempt = (getEvent: () => string) => flushSync(() => messageManager.hide(getEvent));
-  const tell = () => {
+  const showToast = () => {
     show({ error: 'Не сохранено' });
     throw new Error('Passed on');
   };
-  expect(() => messageManager.tellFailure(() => uid, tell)).toThrow('Passed on');
+  expect(() => messageManager.showForEvent(() => uid, showToast)).toThrow('Passed on');
   uid = 'NEW';
   attempt(() => 'OLD');
   attempt(() => {
-    throw new Error('Nobody knows where it is');
+    throw new Error('The uid is unknown');
   });
   expect(container().textContent).toContain('Не сохранено');
   attempt(() => 'NEW');

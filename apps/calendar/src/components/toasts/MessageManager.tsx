@@ -5,9 +5,9 @@ import { MessageError, type MessageErrorProps } from './MessageError';
 const CONTAINER_ID = 'error-message';
 
 /** Returns the event's current uid, which a save may have changed. Throws if the uid is unknown. */
-type GetEvent = () => UID;
+type GetEventUid = () => UID;
 
-export function isSameEvent(one: GetEvent | undefined, other: GetEvent | undefined): boolean {
+export function isSameEvent(one: GetEventUid | undefined, other: GetEventUid | undefined): boolean {
   try {
     return one?.() === other?.();
   } catch {
@@ -20,7 +20,7 @@ export class MessageManager {
   private root?: Root;
   private shownId = 0;
   /** The event that the toast is about. */
-  private shownEvent?: GetEvent;
+  private shownEvent?: GetEventUid;
 
   constructor() {
     if (this.errorContainer) return;
@@ -46,19 +46,19 @@ export class MessageManager {
     this.getRoot()?.render(<MessageError key={id} {...request} onHide={hide} />);
   }
 
-  /** Calls `tell` and links the toast that it shows to `event`, so that `hide` can find it. */
-  tellFailure(event: GetEvent, tell: () => void): void {
+  /** Calls `showToast` and links the toast that it shows to `event`, so that `hide` can find it. */
+  showForEvent(event: GetEventUid, showToast: () => void): void {
     const id = this.shownId;
     try {
-      tell();
+      showToast();
     } finally {
-      // Also if `tell` rethrows the error after showing it.
+      // Also if `showToast` rethrows the error after showing it.
       if (id !== this.shownId) this.shownEvent = event;
     }
   }
 
   /** Hides the toast about `event` or, without `event`, a toast about no event. Called before each new attempt. */
-  hide(event?: GetEvent): void {
+  hide(event?: GetEventUid): void {
     if (isSameEvent(event, this.shownEvent)) this.clear();
   }
 

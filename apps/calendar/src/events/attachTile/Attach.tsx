@@ -11,20 +11,20 @@ interface AttachProps {
   onClick?: () => void;
   children: ReactNode;
   /** A separate button at the end of the tile. */
-  aside?: ReactNode;
+  endButton?: ReactNode;
   isLoading?: boolean;
   hasError?: boolean;
   className?: string;
   testId?: string;
 }
 
-/** The tile of an event attachment: an icon or a picture, with the content beside it. */
+/** The tile of a file or an email: an icon or a picture, with the content beside it. */
 export const Attach = ({
   icon,
   picture = <Icon icon={icon} />,
   onClick,
   children,
-  aside,
+  endButton,
   isLoading = false,
   hasError,
   className,
@@ -41,6 +41,6 @@ export const Attach = ({
       <span className={styles.icon}>{picture}</span>
       <span className={styles.content}>{children}</span>
     </button>
-    {aside}
+    {endButton}
   </div>
 );

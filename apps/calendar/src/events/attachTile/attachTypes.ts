@@ -32,7 +32,7 @@ export enum ATTACH_TYPE {
 }
 
 /** File extensions of each type, separated by spaces. Some are plain words instead of real extensions. */
-const NAME_ENDS: Partial<Record<ATTACH_TYPE, string>> = {
+const EXTENSIONS_BY_TYPE: Partial<Record<ATTACH_TYPE, string>> = {
   ANDROID_PACKAGE: 'android-package apk',
   ARCHIVE: 'cab dmg ear tar tbz tgz war arj zipz bzip2 bz2 gz 7z rar zip jar hyp archive',
   AUDIO: 'aifc mid oga ra wave ram midi wav ogg aiff flac m4a wma mp3 audio',
@@ -68,7 +68,7 @@ const NAME_ENDS: Partial<Record<ATTACH_TYPE, string>> = {
 
 /** A `Map` instead of an object, because a file's extension can be anything, even "constructor". */
 export const MAP_EXT_TO_TYPE: ReadonlyMap<string, ATTACH_TYPE> = new Map(
-  Object.entries(NAME_ENDS).flatMap(([type, ends]) =>
+  Object.entries(EXTENSIONS_BY_TYPE).flatMap(([type, ends]) =>
     ends.split(' ').map((end) => [end, type as ATTACH_TYPE]),
   ),
 );

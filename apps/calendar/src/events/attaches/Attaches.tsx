@@ -33,42 +33,42 @@ export const Attaches = memo(function Attaches({ access, eventUri, containerRef,
   const isShown = useIsShown();
   const isEditable = access === Access.FULL;
   /** Picked files that aren't uploaded until the user accepts the licence agreement in the open popup. */
-  const waiting = useRef<PickedFiles[]>([]);
+  const pendingPicks = useRef<PickedFiles[]>([]);
 
   useEffect(() => {
     if (isEditable) checkLicense();
     return () => {
-      if (waiting.current.length > 0) hidePopup();
-      waiting.current = [];
+      if (pendingPicks.current.length > 0) hidePopup();
+      pendingPicks.current = [];
     };
   }, []);
 
-  const finishWaiting = (action: 'upload' | 'drop') => {
-    const picks = waiting.current;
-    waiting.current = [];
+  const finishPendingPicks = (action: 'upload' | 'drop') => {
+    const picks = pendingPicks.current;
+    pendingPicks.current = [];
     for (const pick of picks) pick[action]();
   };
 
   const handleAdd = async (files: File[]) => {
     const pick = add(files);
-    if (!pick.isWaiting()) return;
+    if (!pick.hasPendingUploads()) return;
     const hasLicense = await checkLicense();
-    if (!isShown.current || !pick.isWaiting()) return;
+    if (!isShown.current || !pick.hasPendingUploads()) return;
     if (hasLicense) return pick.upload();
-    waiting.current.push(pick);
-    if (waiting.current.length > 1) return;
+    pendingPicks.current.push(pick);
+    if (pendingPicks.current.length > 1) return;
     showPopup({
       type: PopupTypes.CLOUD_LICENSE_POPUP,
       data: {
         licenseUrl: `${settings.cloudSiteUrl}/LA`,
         closeByBackdropClick: true,
-        onClose: () => finishWaiting('drop'),
+        onClose: () => finishPendingPicks('drop'),
         onConfirm: async () => {
           await acceptLicense();
           // The popup was closed in the meantime.
-          if (waiting.current.length === 0) return;
+          if (pendingPicks.current.length === 0) return;
           hidePopup();
-          finishWaiting('upload');
+          finishPendingPicks('upload');
         },
       },
     });

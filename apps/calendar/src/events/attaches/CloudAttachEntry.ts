@@ -7,7 +7,7 @@ export enum AttachErrorType {
   NotEnoughSpace = 2,
   StorageNotAvailable = 3,
   NameTooLong = 4,
-  /** Most likely a connection error. */
+  /** Any other error, e.g. of the connection. */
   Unknown = 5,
 }
 

@@ -58,7 +58,7 @@ export const CloudFileAttach = memo(function CloudFileAttach({
         hasError={hasError}
         testId={`file-attach-${name}`}
         onClick={() => onClick(attach)}
-        aside={
+        endButton={
           isRemovable && (
             <button
               type="button"

@@ -14,10 +14,13 @@ const joinName = (base: string, extension: string | undefined): string =>
 export const normalizeFileName = (name: string): string =>
   joinName(getFileBaseName(name), getFileExtension(name));
 
-/** Returns the name itself if it is free, else with the next free number in parentheses: "name(1).ext". */
-export function makeUniqueFileName(name: string, taken: ReadonlySet<string>): string {
-  if (!taken.has(name)) return name;
+/** Returns the name itself if it is free, else makes it unique with a number in parentheses: "name(1).ext". */
+export function makeUniqueFileName(name: string, usedNames: ReadonlySet<string>): string {
+  if (!usedNames.has(name)) return name;
   const base = getFileBaseName(name);
   const [, unnumbered = base, digit = 0] = /^(.*)\((\d)\)$/s.exec(base) ?? [];
-  return makeUniqueFileName(joinName(`${unnumbered}(${Number(digit) + 1})`, getFileExtension(name)), taken);
+  return makeUniqueFileName(
+    joinName(`${unnumbered}(${Number(digit) + 1})`, getFileExtension(name)),
+    usedNames,
+  );
 }

@@ -35,16 +35,16 @@ describe('names', () => {
 });
 
 it.each([
-  ['of exactly the limit', 0, [2], [], [2]],
-  ['one after the other, as long as they fit', 0, [1.5, 0.4, 0.3], [1.5, 0.4], [0.3]],
-  ['beside one that is too large already', 3, [0.1], [], [0.1]],
-])('the size limit applies to files %s', (_, listed, picked, uploaded, refused) => {
+  ['whose size equals the limit', 0, [2], [], [2]],
+  ['in the order in which they were picked', 0, [1.5, 0.4, 0.3], [1.5, 0.4], [0.3]],
+  ['added to a list that already exceeds it', 3, [0.1], [], [0.1]],
+])('the size limit applies to files %s', (_, listed, picked, uploaded, rejected) => {
   const entries = listed ? [makeEntry({ name: 'film', size: listed * GB })] : [];
   const plan = planUploads(
     entries,
     picked.map((size, index) => makeFile(`${index}`, size * GB)),
   );
   expect(plan.uploads.map(({ entry }) => entry.size / GB)).toEqual(uploaded);
-  expect(plan.overSized.map(({ size }) => size / GB)).toEqual(refused);
+  expect(plan.overSized.map(({ size }) => size / GB)).toEqual(rejected);
   expect(plan.overSized.every(({ error }) => error === AttachErrorType.OverSized)).toBe(true);
 });

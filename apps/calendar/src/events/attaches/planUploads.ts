@@ -16,11 +16,11 @@ export interface Upload {
 export function planUploads(listed: readonly CloudAttachEntry[], files: readonly File[]) {
   const uploads: Upload[] = [];
   const overSized: CloudAttachEntry[] = [];
-  const taken = new Set(listed.map(({ name }) => name));
+  const usedNames = new Set(listed.map(({ name }) => name));
   let total = listed.reduce((sum, { size }) => sum + size, 0);
   for (const file of files) {
-    const name = makeUniqueFileName(normalizeFileName(file.name), taken);
-    taken.add(name);
+    const name = makeUniqueFileName(normalizeFileName(file.name), usedNames);
+    usedNames.add(name);
     const { size } = file;
     if (total + size >= MAX_ATTACHES_SIZE) {
       overSized.push(makeEntry({ name, size, error: AttachErrorType.OverSized }));

@@ -24,13 +24,16 @@ export interface AttachesState {
 /** Files that the user picked together and that are already listed, but not uploaded yet. */
 export interface PickedFiles {
   /** Whether the list still contains any of these files that has to be uploaded. */
-  isWaiting: () => boolean;
+  hasPendingUploads: () => boolean;
   upload: () => void;
   /** Removes the files from the list. */
   drop: () => void;
 }
 
-/** Manages the form's list of files: uploads added files to the cloud and deletes removed ones from it. */
+/**
+ * Manages the form's list of files. Added files are uploaded to the cloud, and deleted from it if they are removed
+ * before the event is saved.
+ */
 export function useAttachEntries({ attaches, ...state }: AttachesState) {
   const logger = useVantrel();
   const { createFile, publishFile } = useCloudUpload();
@@ -41,7 +44,7 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
   );
   /** The latest entries, updated before the next render because several uploads may finish at once. */
   const current = useRef(entries);
-  const running = useRef(new Map<number, AbortController>());
+  const runningUploads = useRef(new Map<number, AbortController>());
 
   const change = useCallback(
     (next: Entries) => {
@@ -56,8 +59,8 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
   // Aborts the running uploads when the form is closed.
   useEffect(
     () => () => {
-      for (const controller of running.current.values()) controller.abort();
-      running.current.clear();
+      for (const controller of runningUploads.current.values()) controller.abort();
+      runningUploads.current.clear();
       latest.current.onUnattachedChanged(false);
     },
     [latest],
@@ -66,21 +69,21 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
   const upload = useCallback(
     async ({ entry: { id, name }, file }: Upload): Promise<void> => {
       const controller = new AbortController();
-      running.current.set(id, controller);
+      runningUploads.current.set(id, controller);
       const update = (part: Partial<CloudAttachEntry>) =>
         change(current.current.map((entry) => (entry.id === id ? { ...entry, ...part } : entry)));
       try {
         const cloudName = await createFile(file, name, controller.signal);
-        if (!running.current.has(id)) return void deletePath(cloudName);
+        if (!runningUploads.current.has(id)) return void deletePath(cloudName);
         update({ name: cloudName, isUploaded: true });
         const url = await publishFile(cloudName);
-        if (!running.current.has(id)) return;
+        if (!runningUploads.current.has(id)) return;
         logger.send('calendar_attach_upload_web', { i: getFileExtension(cloudName) ?? '' });
         update({ url, isLoading: false });
       } catch (failure) {
-        if (running.current.has(id)) update({ isLoading: false, error: getErrorType(failure) });
+        if (runningUploads.current.has(id)) update({ isLoading: false, error: getErrorType(failure) });
       } finally {
-        running.current.delete(id);
+        runningUploads.current.delete(id);
       }
     },
     [change, createFile, publishFile, deletePath, logger],
@@ -92,10 +95,10 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
       const { uploads, overSized } = planUploads(current.current, files);
       const picked = [...uploads.map(({ entry }) => entry), ...overSized];
       change([...current.current, ...picked]);
-      const getWaiting = () => uploads.filter(({ entry }) => current.current.includes(entry));
+      const getPendingUploads = () => uploads.filter(({ entry }) => current.current.includes(entry));
       return {
-        isWaiting: () => getWaiting().length > 0,
-        upload: () => getWaiting().forEach(upload),
+        hasPendingUploads: () => getPendingUploads().length > 0,
+        upload: () => getPendingUploads().forEach(upload),
         drop: () => change(current.current.filter((entry) => !picked.includes(entry))),
       };
     },
@@ -104,8 +107,8 @@ export function useAttachEntries({ attaches, ...state }: AttachesState) {
 
   const remove = useCallback(
     ({ id, name, url, isUploaded }: CloudAttachEntry) => {
-      running.current.get(id)?.abort();
-      running.current.delete(id);
+      runningUploads.current.get(id)?.abort();
+      runningUploads.current.delete(id);
       // The saved event links to its files until it is saved without them.
       const isSaved = latest.current.savedAttaches.some((saved) => saved.url === url);
       if (isUploaded && !isSaved) deletePath(name);

@@ -22,8 +22,8 @@ export function useCloudDelete() {
   const deleteAttaches = useCallback(
     async (attaches: readonly EventAttach[]): Promise<void> => {
       const deleteOwn = async ({ filename, url }: EventAttach) => {
-        const answer = await list(cloudPaths.file(filename)).catch(() => undefined);
-        if (answer?.getCloudList?.link?.url === url) await deletePath(filename);
+        const response = await list(cloudPaths.file(filename)).catch(() => undefined);
+        if (response?.getCloudList?.link?.url === url) await deletePath(filename);
       };
       await Promise.all(attaches.map(deleteOwn));
     },

@@ -5,34 +5,34 @@ import { cloudPaths } from './cloudPaths';
 import { useRestMutation } from './useRestMutation';
 
 /** Request timeout. Until the response, picked files aren't uploaded and the form can't be saved. */
-const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
+const REQUEST_TIMEOUT = 10 * MILLISEC_IN_SEC;
 
 /** Checks and accepts the file cloud's licence agreement, without which a user has no storage. */
 export function useCloudLicense() {
   const getUserInfo = useRestMutation(CloudUserInfoMutation);
   const accept = useRestMutation(AcceptCloudLicenseMutation);
-  const known = useRef<Promise<boolean>>(null);
+  const licenseCheck = useRef<Promise<boolean>>(null);
 
   /** Resolves with whether the agreement is accepted. If the request fails, resolves with false and caches nothing. */
   const checkLicense = useCallback((): Promise<boolean> => {
-    known.current ??= withTimeout(
+    licenseCheck.current ??= withTimeout(
       getUserInfo,
-      LONGEST_WAIT,
+      REQUEST_TIMEOUT,
     )(cloudPaths.userInfo).then(
-      (answer) => Boolean(answer?.getCloudUserInfo?.agreed_la),
+      (response) => Boolean(response?.getCloudUserInfo?.agreed_la),
       () => {
-        known.current = null;
+        licenseCheck.current = null;
         return false;
       },
     );
-    return known.current;
+    return licenseCheck.current;
   }, [getUserInfo]);
 
   /** Never rejects: if the agreement couldn't be accepted, the upload fails with its own error. */
   const acceptLicense = useCallback(async (): Promise<void> => {
     try {
-      await withTimeout(accept, LONGEST_WAIT)(cloudPaths.acceptLicense);
-      known.current = Promise.resolve(true);
+      await withTimeout(accept, REQUEST_TIMEOUT)(cloudPaths.acceptLicense);
+      licenseCheck.current = Promise.resolve(true);
     } catch {}
   }, [accept]);
 

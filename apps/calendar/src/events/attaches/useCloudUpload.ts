@@ -46,9 +46,9 @@ export function useCloudUpload() {
 
   const publishFile = useCallback(
     async (name: string): Promise<string> => {
-      const answer = await publish(cloudPaths.publish(name));
-      if (!answer?.createFile?.url) throw new Error('The file has got no link');
-      return answer.createFile.url;
+      const response = await publish(cloudPaths.publish(name));
+      if (!response?.createFile?.url) throw new Error('The file has got no link');
+      return response.createFile.url;
     },
     [publish],
   );

@@ -19,15 +19,15 @@ setTheme();
 const at = (hours: number) => new Date(2099, 4, 12, hours);
 const slot = (hours: number) => ({ from: at(hours), to: at(hours + 1) });
 
-/** Busy times by email, as pairs of start and end hours. */
+/** Busy times by e-mail, as pairs of start and end hours. */
 let busy: Record<string, [number, number][]> = {};
 /** Lets tests delay the responses with busy times. */
-let beforeAnswer = async (_emails: string[]): Promise<unknown> => undefined;
-const asked: string[] = [];
+let beforeResponse = async (_emails: string[]): Promise<unknown> => undefined;
+const freeBusyRequests: string[] = [];
 /** The texts searched for in the address book. Empty for the whole list. */
 const searches: string[] = [];
 
-async function answer({ operationName, variables }: ApolloLink.Operation): Promise<ApolloLink.Result> {
+async function execute({ operationName, variables }: ApolloLink.Operation): Promise<ApolloLink.Result> {
   if (operationName === 'HolidaysQuery') return { data: { holidays: [] } };
   if (operationName === 'FeaturesQuery') return { data: { user: { features: [] } } };
   if (operationName !== 'FreebusyQuery') {
@@ -41,7 +41,7 @@ async function answer({ operationName, variables }: ApolloLink.Operation): Promi
     return { data: { contacts: { body: { contacts } } } };
   }
   const emails: string[] = variables.forUsers;
-  asked.push(`${emails.join()}${variables.excludeUID ? ` without ${variables.excludeUID}` : ''}`);
+  freeBusyRequests.push(`${emails.join()}${variables.excludeUID ? ` without ${variables.excludeUID}` : ''}`);
   const freebusy = emails.map((user) => ({
     user,
     freebusy: (busy[user] ?? []).map(([start, end]) => ({
@@ -49,7 +49,7 @@ async function answer({ operationName, variables }: ApolloLink.Operation): Promi
       to: at(end).toISOString(),
     })),
   }));
-  await beforeAnswer(emails);
+  await beforeResponse(emails);
   return { data: { freebusy } };
 }
 
@@ -67,8 +67,8 @@ let writes = 0;
 
 beforeEach(() => {
   busy = {};
-  beforeAnswer = async () => undefined;
-  asked.length = 0;
+  beforeResponse = async () => undefined;
+  freeBusyRequests.length = 0;
   searches.length = 0;
   written = '';
   writes = 0;
@@ -84,7 +84,7 @@ function Form(props: Partial<AttendeesProps>) {
       new ApolloClient({
         cache: new InMemoryCache(),
         devtools: { enabled: false },
-        link: new ApolloLink((operation) => from(answer(operation)) as Observable<ApolloLink.Result>),
+        link: new ApolloLink((operation) => from(execute(operation)) as Observable<ApolloLink.Result>),
       }),
   );
   const [eventInterval, setEventInterval] = useState<DateRange>(() => slot(10));
@@ -136,7 +136,7 @@ test('busy attendees are marked, and selecting a free slot moves the event', asy
   await render(<Form />);
   await add('Ivan@Example.org.');
   await expect.poll(getWarning).toBe('1\u00a0участник занят. Свободное время:');
-  expect([getStatuses(), written, asked]).toEqual([
+  expect([getStatuses(), written, freeBusyRequests]).toEqual([
     'free,busy',
     'me,ivan',
     ['me@example.org', 'ivan@example.org'],
@@ -174,12 +174,12 @@ test('emails are compared case-insensitively, and keep their spelling when added
   await render(<Form mode="edit" initialValue={initialValue} />);
   await page.getByText('+ Добавить участников').click();
   await userEvent.keyboard('boris@example.org{Enter}');
-  expect([written, asked]).toEqual(['me,Boris', ['me@example.org,Boris@example.org without E']]);
+  expect([written, freeBusyRequests]).toEqual(['me,Boris', ['me@example.org,Boris@example.org without E']]);
   await page.getByRole('button', { name: 'Удалить: Boris@example.org' }).click();
   expect(written).toBe('me -Boris@example.org');
   await userEvent.keyboard('boris@example.org{Enter}');
   expect(written).toBe('me,Boris -Boris@example.org');
-  await expect.poll(() => asked.at(-1)).toBe('Boris@example.org without E');
+  await expect.poll(() => freeBusyRequests.at(-1)).toBe('Boris@example.org without E');
 });
 
 test('busy attendees stay marked when the same attendees are reloaded', async () => {
@@ -202,7 +202,7 @@ test("the user's response to an open invitation is shown in the list of attendee
   await expect.poll(getStatuses).toBe('accepted,tentative,tentative');
   await rerender(<Form {...invitation} status={AttendeeStatus.DECLINED} />);
   await expect.poll(getStatuses).toBe('accepted,declined,tentative');
-  // A save that follows the response passes a new list.
+  // If the form is saved after the response, it gets a new list.
   await rerender(<Form {...invitation} initialValue={[...initialValue]} status={AttendeeStatus.DECLINED} />);
   await expect.poll(getStatuses).toBe('accepted,declined,tentative');
 });
@@ -217,29 +217,29 @@ test('attendees can be added to an event that does not list its organizer, witho
 });
 
 test('busy times for a previous event time are ignored, all others are applied', async () => {
-  const answers: Record<string, () => void> = {};
-  beforeAnswer = (emails) =>
+  const responses: Record<string, () => void> = {};
+  beforeResponse = (emails) =>
     new Promise<void>((resolve) => {
-      answers[`${emails.length} ${emails[0]}`] = resolve;
+      responses[`${emails.length} ${emails[0]}`] = resolve;
     });
   await render(<Form />);
   busy = { 'a@example.org': [[10, 11]], 'b@example.org': [[10, 11]] };
   await add('a@example.org');
   await add('b@example.org');
-  await vi.waitUntil(() => Object.keys(answers).length === 3);
-  answers['1 b@example.org']!();
+  await vi.waitUntil(() => Object.keys(responses).length === 3);
+  responses['1 b@example.org']!();
   await expect.poll(getStatuses).toBe('free,free,busy');
   // Nobody is busy at 14:00.
   busy = {};
   await page.getByRole('button', { name: '14:00', exact: true }).click();
-  await vi.waitUntil(() => answers['3 me@example.org']);
+  await vi.waitUntil(() => responses['3 me@example.org']);
   busy = { 'c@example.org': [[14, 15]] };
   await page.getByText('+ Добавить участников').click();
   await add('c@example.org');
-  await vi.waitUntil(() => answers['1 c@example.org']);
-  answers['1 c@example.org']!();
-  answers['3 me@example.org']!();
-  answers['1 a@example.org']!();
+  await vi.waitUntil(() => responses['1 c@example.org']);
+  responses['1 c@example.org']!();
+  responses['3 me@example.org']!();
+  responses['1 a@example.org']!();
   await expect.poll(getStatuses).toBe('free,free,free,busy');
 });
 
@@ -249,18 +249,18 @@ test('busy times are requested again after a failure, and no slots are offered u
   await add('a@example.org');
   await expect.poll(getWarning).toBe('1\u00a0участник занят. Свободное время:');
 
-  let answer = () => {};
-  beforeAnswer = () => {
-    beforeAnswer = () =>
+  let respond = () => {};
+  beforeResponse = () => {
+    beforeResponse = () =>
       new Promise<void>((resolve) => {
-        answer = resolve;
+        respond = resolve;
       });
     return Promise.reject(new Error('Network Error'));
   };
   await add('b@example.org');
   await expect.poll(getWarning).toBe('1\u00a0участник занят.');
-  await vi.waitUntil(() => asked.length === 4, 30_000);
-  answer();
+  await vi.waitUntil(() => freeBusyRequests.length === 4, 30_000);
+  respond();
   await expect.poll(getWarning).toBe('2\u00a0участника заняты. Свободное время:');
   expect(getStatuses()).toBe('free,busy,busy');
 });

@@ -10,7 +10,7 @@ export type AttendeesProps = Omit<
   'attendeesLoadingStatus' | 'enableFetchMoreAttendees' | 'fetchMoreAttendees'
 >;
 
-/** The attendee picker with free time slots. Other form fields don't re-render it, except the title as `formTitle`. */
+/** The attendee picker with free time slots. Other form fields only re-render it if they are passed as props. */
 export function Attendees(props: AttendeesProps) {
   const { attendeesLoadingStatus, initiallyLoadAttendees, finallyLoadAttendees } = useAttendeesPagination();
   const { features } = useHasFeatures([Feature.ATTENDEES_PAGINATION]);

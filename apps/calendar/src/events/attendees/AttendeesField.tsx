@@ -13,9 +13,9 @@ const CHIPS_SHOW_LIMIT_FREE_BUSY_MODE = 9999;
 export interface AttendeesFieldProps extends AttendeesFieldOptions {
   /** Called when the user selects a free slot. */
   onApplyTimeSuggest: (slot: DateRange) => void;
-  /** Whether to show a link for writing an email to all attendees. */
+  /** Whether to show a link for writing an e-mail to all attendees. */
   isExistSendAll?: boolean;
-  /** Subject of the email to all attendees. Omit it if unused, to avoid re-renders when the title changes. */
+  /** Subject of the e-mail to all attendees. Omit it if unused, to avoid re-renders when the title changes. */
   formTitle?: string;
   /** Whether opening the list loads the remaining attendees. */
   enableFetchMoreAttendees: boolean;

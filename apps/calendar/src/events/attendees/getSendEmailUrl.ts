@@ -5,6 +5,6 @@ interface Letter {
   subject: string;
 }
 
-/** Returns the URL that opens a new email in the mail web client. */
+/** Returns the URL that opens a new e-mail in the mail web client. */
 export const getSendEmailUrl = ({ emailHost, emails, subject }: Letter): string =>
   `https://${emailHost}/compose/?to=${encodeURIComponent(emails.join(','))}&subject=${encodeURIComponent(subject)}`;

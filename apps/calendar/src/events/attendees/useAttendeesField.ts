@@ -39,7 +39,7 @@ export interface AttendeesFieldOptions extends AttendeesFreeBusyOptions {
   initialAttendeesCount: number;
   /** The organizer of the edited event. */
   organizer: Person;
-  /** Called with all attendees, the organizer first, and with the emails of removed attendees. */
+  /** Called with all attendees, the organizer first, and with the e-mails of removed attendees. */
   onChange: (attendees: FormAttendee[], deletedAttendees: string[]) => void;
   /** The user's response to the invitation. */
   status?: AttendeeStatus;
@@ -56,7 +56,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
   const [state, dispatch] = useReducer(attendees, defaultAttendeesState);
   const [deleted, dispatchDeleted] = useReducer(deletedAttendees, defaultDeletedAttendeesState);
   const isInitialised = useRef(false);
-  const isWritten = useRef(false);
+  const hasEmitted = useRef(false);
   const contacts = useContacts(userEmail);
   const { isSchedulerVisible, freeIntervals } = useAttendeesFreeBusy(state, dispatch, props);
 
@@ -64,20 +64,20 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
   /** The server may omit the organizer. The picker still needs one to add attendees, but it must not be saved. */
   const isOrganizerListed = mode === 'create' || initialValue.some(({ isOrganizer }) => isOrganizer);
 
-  const write = () => {
+  const emitChange = () => {
     const others = skipOrganizer(selected);
-    isWritten.current = true;
+    hasEmitted.current = true;
     props.onChange(organizer && isOrganizerListed ? [organizer, ...others] : others, [...deleted]);
   };
 
   // A layout effect, because passive effects would run after a click that saves the form.
   useLayoutEffect(() => {
-    if (isInitialised.current) write();
-    // `attendeesCount` doesn't change when more attendees are loaded, because it already includes them.
+    if (isInitialised.current) emitChange();
+    // `selected.length` is needed too, because `attendeesCount` doesn't change when more attendees are loaded.
   }, [attendeesCount, deleted.length, selected.length]);
 
   useLayoutEffect(() => {
-    if (isWritten.current) write();
+    if (hasEmitted.current) emitChange();
   }, [organizer?.email]);
 
   useEffect(() => {
@@ -127,14 +127,14 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     contacts.search();
   }, [userEmail, initialValue, calendarOwner?.email]);
 
-  const [clearings, countClearing] = useReducer((count: number) => count + 1, 0);
-  // Search in an effect, because pasting a list of emails clears the input for each one and may leave text in it.
-  useUpdateEffect(() => contacts.search(state.inputValue), [clearings]);
+  const [clearCount, incrementClearCount] = useReducer((count: number) => count + 1, 0);
+  // Search in an effect, because pasting a list of e-mails clears the input for each one and may leave text in it.
+  useUpdateEffect(() => contacts.search(state.inputValue), [clearCount]);
 
   /** Clears the input, so that all contacts are listed again. */
   const clearInput = () => {
     dispatch(setAttendeesInputValue(''));
-    countClearing();
+    incrementClearCount();
   };
 
   const isListed = (email: string) =>
@@ -163,7 +163,7 @@ export function useAttendeesField(props: AttendeesFieldOptions) {
     },
     onEmailSelect(text: string) {
       if (isListed(text)) return clearInput();
-      // Reuse the spelling of a removed email, because a save would treat a different one as another person.
+      // Reuse the spelling of a removed e-mail, because a save would treat a different one as another person.
       const email = deleted.find((removed) => isSameEmail(removed, text)) ?? text.toLowerCase();
       dispatch(createAttendee(email));
       clearInput();

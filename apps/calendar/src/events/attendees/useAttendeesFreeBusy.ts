@@ -27,14 +27,14 @@ export interface AttendeesFreeBusyOptions {
   zorvans?: AttendeesZorvans;
 }
 
-interface FollowingList {
+interface TargetList {
   replace: (emails: readonly string[]) => void;
   add: (email: string) => void;
   remove: (email: string) => void;
 }
 
 /** Applies changes of `emails` to another list. Replaces the list if several are added at once, to send one request. */
-function useFollowingList(emails: readonly string[], { replace, add, remove }: FollowingList) {
+function useListSync(emails: readonly string[], { replace, add, remove }: TargetList) {
   const followed = useRef<readonly string[]>([]);
   useEffect(() => {
     const [before, now] = [new Set(followed.current), new Set(emails)];
@@ -67,7 +67,7 @@ export function useAttendeesFreeBusy(
     [organizer?.email, selected],
   );
   /** Users who can't move the event only see the busy status of attendees whom they add. */
-  const askedEmails = useMemo(
+  const requestedEmails = useMemo(
     () =>
       access === Access.FULL
         ? emails
@@ -77,31 +77,31 @@ export function useAttendeesFreeBusy(
   const eventStart = { from, excludeId: props.mode === 'edit' ? props.currentEventUid : undefined };
   const loadAll = (all: readonly string[]) => freeBusy.loadAll({ ...eventStart, emails: all });
 
-  useFollowingList(askedEmails, {
+  useListSync(requestedEmails, {
     replace: loadAll,
     add: (email) => freeBusy.loadOne({ ...eventStart, email }),
     remove: freeBusy.removeOne,
   });
 
-  /** Excludes the user, whose events are already shown in the week. */
+  /** The attendees for the week of busy times. Excludes the user, whose own events are shown there anyway. */
   const otherEmails = useMemo(() => emails.filter((email) => email !== userEmail), [emails, userEmail]);
-  useFollowingList(otherEmails, {
+  useListSync(otherEmails, {
     replace: scheduler.setAttendeesEmails,
     add: scheduler.addAttendeeEmail,
     remove: scheduler.removeAttendeeEmail,
   });
 
   useUpdateEffect(() => {
-    if (askedEmails.length > 0) loadAll(askedEmails);
+    if (requestedEmails.length > 0) loadAll(requestedEmails);
     dispatch(resetAttendeeStatus());
   }, [from.getTime(), to.getTime()]);
 
-  const isIncomplete = freeBusy.missing.some((email) => askedEmails.includes(email));
+  const isIncomplete = freeBusy.failedEmails.some((email) => requestedEmails.includes(email));
   useEffect(() => {
     if (freeBusy.loading || !isIncomplete) return undefined;
-    const timer = setTimeout(() => loadAll(askedEmails), RETRY_PAUSE);
+    const timer = setTimeout(() => loadAll(requestedEmails), RETRY_PAUSE);
     return () => clearTimeout(timer);
-  }, [freeBusy.loading, isIncomplete, askedEmails]);
+  }, [freeBusy.loading, isIncomplete, requestedEmails]);
 
   // Also runs for a new list of the same attendees, which may not have their busy status.
   useEffect(() => {

@@ -22,17 +22,17 @@ interface FreeBusyState {
   data: readonly AttendeeFreeBusy[];
   /** Whether the list is being replaced. `data` may then still be for another date range. */
   loading: boolean;
-  /** Emails whose busy times couldn't be fetched. Some may have been removed from the list since then. */
-  missing: readonly string[];
+  /** E-mails whose busy times couldn't be fetched. Some may have been removed from the list since then. */
+  failedEmails: readonly string[];
 }
 
-const NOTHING: FreeBusyState = { data: [], loading: false, missing: [] };
+const EMPTY_STATE: FreeBusyState = { data: [], loading: false, failedEmails: [] };
 
-/** Returns the emails to retry. Excludes GraphQL errors: the server may never know calendars of external attendees. */
-const noteFailure = (missing: readonly string[], emails: readonly string[], error: unknown) =>
-  getGraphQLErrors(error).length > 0 ? difference(missing, emails) : union(missing, emails);
+/** Returns the e-mails to retry. Excludes GraphQL errors: the server may never know calendars of external attendees. */
+const getEmailsToRetry = (failedEmails: readonly string[], emails: readonly string[], error: unknown) =>
+  getGraphQLErrors(error).length > 0 ? difference(failedEmails, emails) : union(failedEmails, emails);
 
-/** Merges two lists. If both contain an email, the later response wins. */
+/** Merges two lists. If both contain an e-mail, the later response wins. */
 const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFreeBusy[]) => [
   ...earlier.filter(({ email }) => !later.some((item) => item.email === email)),
   ...later,
@@ -41,9 +41,9 @@ const merge = (earlier: readonly AttendeeFreeBusy[], later: readonly AttendeeFre
 /** Fetches the times at which people are busy. The returned functions are stable. */
 export function useFreeBusy() {
   const client = useApolloClient();
-  const [state, setState] = useState(NOTHING);
-  /** Emails added since the current list was requested. Each list has its own set, which identifies late responses. */
-  const latestList = useRef(new Set<string>());
+  const [state, setState] = useState(EMPTY_STATE);
+  /** E-mails added since the current list was requested. Each list has its own set, which identifies late responses. */
+  const latestAddedEmails = useRef(new Set<string>());
 
   const operations = useMemo(() => {
     const load = async (emails: readonly string[], options: LoadOptions): Promise<AttendeeFreeBusy[]> => {
@@ -70,25 +70,25 @@ export function useFreeBusy() {
       /** Loads a new list. */
       loadAll({ emails, ...options }: LoadOptions & { emails: readonly string[] }): void {
         const added = new Set<string>();
-        latestList.current = added;
+        latestAddedEmails.current = added;
         setState((state) => ({ ...state, loading: true }));
         load(emails, options).then(
-          (answer) => {
-            if (added !== latestList.current) return;
-            // Responses for single emails may arrive before the whole list.
+          (response) => {
+            if (added !== latestAddedEmails.current) return;
+            // Responses for single e-mails may arrive before the whole list.
             const isAdded = ({ email }: AttendeeFreeBusy) => added.has(email);
-            setState(({ data, missing }) => ({
-              data: merge(answer, data.filter(isAdded)),
+            setState(({ data, failedEmails }) => ({
+              data: merge(response, data.filter(isAdded)),
               loading: false,
-              missing: difference(missing, emails),
+              failedEmails: difference(failedEmails, emails),
             }));
           },
           (error) => {
-            if (added !== latestList.current) return;
-            setState(({ data, missing }) => ({
+            if (added !== latestAddedEmails.current) return;
+            setState(({ data, failedEmails }) => ({
               data,
               loading: false,
-              missing: noteFailure(missing, emails, error),
+              failedEmails: getEmailsToRetry(failedEmails, emails, error),
             }));
           },
         );
@@ -96,20 +96,23 @@ export function useFreeBusy() {
 
       /** Loads the busy times of one person and adds them to the list, or replaces them there. */
       loadOne({ email, ...options }: LoadOptions & { email: string }): void {
-        const added = latestList.current;
+        const added = latestAddedEmails.current;
         load([email], options).then(
-          (answer) => {
-            if (added !== latestList.current) return;
+          (response) => {
+            if (added !== latestAddedEmails.current) return;
             added.add(email);
-            setState(({ data, loading, missing }) => ({
-              data: merge(data, answer),
+            setState(({ data, loading, failedEmails }) => ({
+              data: merge(data, response),
               loading,
-              missing: difference(missing, [email]),
+              failedEmails: difference(failedEmails, [email]),
             }));
           },
           (error) => {
-            if (added !== latestList.current) return;
-            setState((state) => ({ ...state, missing: noteFailure(state.missing, [email], error) }));
+            if (added !== latestAddedEmails.current) return;
+            setState((state) => ({
+              ...state,
+              failedEmails: getEmailsToRetry(state.failedEmails, [email], error),
+            }));
           },
         );
       },
@@ -119,8 +122,8 @@ export function useFreeBusy() {
       },
 
       clearAll(): void {
-        latestList.current = new Set();
-        setState(NOTHING);
+        latestAddedEmails.current = new Set();
+        setState(EMPTY_STATE);
       },
     };
   }, [client]);

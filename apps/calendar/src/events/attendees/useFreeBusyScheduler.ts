@@ -16,7 +16,7 @@ interface FreeBusyScheduler {
   setInterval: (interval: DateRange) => void;
   /** Sets the attendees whose busy times are shown. */
   setVisibleFreeBusyEmails: (emails: readonly string[]) => void;
-  /** Sets the event to exclude from the busy times, which is the open one. */
+  /** Sets the open event, which is excluded from the busy times. */
   setExcludeId: (uid: string) => void;
   clear: () => void;
 }

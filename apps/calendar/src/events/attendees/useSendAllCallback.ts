@@ -1,6 +1,6 @@
 import { type SendAllOptions, useSendAllUrl } from './useSendAllUrl';
 
-/** Returns a function that opens a new email to all attendees in a new window. */
+/** Returns a function that opens a new e-mail to all attendees in a new window. */
 export function useSendAllCallback(options: SendAllOptions): () => void {
   const url = useSendAllUrl(options);
   return () => {

@@ -10,7 +10,7 @@ export interface SendAllOptions {
   userEmail: string;
 }
 
-/** Returns the URL that opens a new email to all attendees except the user. */
+/** Returns the URL that opens a new e-mail to all attendees except the user. */
 export function useSendAllUrl({
   attendees,
   organizer,

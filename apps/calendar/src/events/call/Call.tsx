@@ -12,7 +12,7 @@ const HELP =
   'Участники встречи получат ссылку для видеозвонка и\u00a0присоединятся, когда перейдут по\u00a0ней';
 
 /** The row's icon: a camera, or a spinner while a link is being created. */
-export const getCallIcon = (stage: ECallStages) =>
+export const getCallIconProps = (stage: ECallStages) =>
   stage === ECallStages.FETCH ? { component: <Progress secondary size={16} /> } : { icon: camera };
 
 interface CallProps extends CallContentProps {
@@ -46,7 +46,7 @@ function Help({ onHelpHover }: Pick<CallProps, 'onHelpHover'>) {
 export function Call({ onHelpHover, ...contentProps }: CallProps) {
   const { stage, isEditable = true } = contentProps;
   return (
-    <FormField {...getCallIcon(stage)}>
+    <FormField {...getCallIconProps(stage)}>
       <div className={styles.field}>
         <div className={styles.content} {...testIdProp(getCallTestId(stage))}>
           <CallContent {...contentProps} />

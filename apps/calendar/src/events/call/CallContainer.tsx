@@ -15,16 +15,16 @@ export interface CallContainerProps {
   callStage: ECallStages;
   onChange: (call: string) => void;
   setCallStage: (stage: ECallStages) => void;
-  /** Whether a save was rejected because `call` isn't a valid link. */
+  /** Whether to show an error because `call` isn't a valid link. */
   validationError?: boolean;
   isEditable?: boolean;
   /** Called when the user requests a new link or pastes a link of the call service. */
   onCreateClick?: () => void;
-  /** Called when the link has been copied. */
+  /** Called when the user copies the link. */
   onCopyClick?: () => void;
   onDeleteClick?: () => void;
   onLinkClick?: () => void;
-  /** Called when the user pastes a link that isn't one of the call service. */
+  /** Called when the user pastes a link, unless `onCreateClick` is called for it. */
   onLinkPaste?: () => void;
   onHelpHover?: () => void;
 }

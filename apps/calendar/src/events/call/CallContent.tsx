@@ -55,16 +55,16 @@ export function CallContent({
   ...linkHandlers
 }: CallContentProps) {
   const root = useRef<HTMLDivElement>(null);
-  const isRefused = stage === ECallStages.VALIDATION_ERROR;
+  const hasValidationError = stage === ECallStages.VALIDATION_ERROR;
   const hasFailed = stage === ECallStages.ERROR;
   // Text typed before a failure is still part of the form and may prevent it from being saved, so the field is shown as
   // well. It stays even when it is empty, because the user is typing into it.
-  const [isFieldKept, setIsFieldKept] = useState(false);
-  if (hasFailed && url && !isFieldKept) setIsFieldKept(true);
+  const [shouldKeepField, setShouldKeepField] = useState(false);
+  if (hasFailed && url && !shouldKeepField) setShouldKeepField(true);
   useEffect(() => {
     // The field may be out of view when the user taps the save button.
-    if (isRefused) root.current?.scrollIntoView({ block: 'center' });
-  }, [isRefused]);
+    if (hasValidationError) root.current?.scrollIntoView({ block: 'center' });
+  }, [hasValidationError]);
 
   if (stage === ECallStages.FETCH) {
     return (
@@ -85,7 +85,7 @@ export function CallContent({
     );
   }
 
-  const isInvalid = isRefused || (hasFailed && !validateUrl(url));
+  const isInvalid = hasValidationError || (hasFailed && !validateUrl(url));
   const field = (
     <Tooltip visible={isInvalid} placement="bottom" overlay={HINT}>
       <div ref={root} className={styles.create} {...testIdProp(getCallTestId(stage))}>
@@ -109,7 +109,7 @@ export function CallContent({
       <div className={styles.text} role="alert">
         Что-то пошло не так&nbsp;{retryControl}
       </div>
-      {isFieldKept && field}
+      {shouldKeepField && field}
     </>
   );
 }

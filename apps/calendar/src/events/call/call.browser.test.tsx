@@ -16,8 +16,8 @@ const configuration = { ...defaultAppConfiguration, callsApiType: CallsApiType.G
 
 setTheme();
 
-/** The field in a form. If `isRefused`, it has a validation error as long as the call isn't a valid link. */
-function Form({ initial = '', isRefused = false }) {
+/** The field in a form. If `isInvalid`, it has a validation error as long as the call isn't a valid link. */
+function Form({ initial = '', isInvalid = false }) {
   const [call, setCall] = useState(initial);
   const [stage, setStage] = useState(initial ? ECallStages.COMPLETE : ECallStages.DEFAULT);
   return (
@@ -26,7 +26,7 @@ function Form({ initial = '', isRefused = false }) {
       callStage={stage}
       onChange={setCall}
       setCallStage={setStage}
-      validationError={isRefused && !validateUrl(call)}
+      validationError={isInvalid && !validateUrl(call)}
     />
   );
 }
@@ -35,7 +35,7 @@ async function setUp(props?: Parameters<typeof Form>[0]) {
   const { client, wrapper } = createTestWorld();
   const mutate = vi.spyOn(client, 'mutate');
   /** Mocks the server's response to the next request for a link. */
-  const answer = (link: string | null) =>
+  const mockResponse = (link: string | null) =>
     mutate.mockResolvedValueOnce({ data: { createCallLink: { link } } });
   const screen = await render(
     <AppConfigurationProvider appConfiguration={configuration}>
@@ -44,16 +44,16 @@ async function setUp(props?: Parameters<typeof Form>[0]) {
     { wrapper },
   );
   const press = (name: string) => screen.getByRole('button', { name }).click();
-  return { ...screen, answer, press, field: screen.getByPlaceholder('Ссылка на звонок') };
+  return { ...screen, mockResponse, press, field: screen.getByPlaceholder('Ссылка на звонок') };
 }
 
 const link = 'https://calls.example.com/1';
 
 test('a created link replaces the typed text, even if it is the same link as before', async () => {
-  const { field, answer, press, getByRole } = await setUp();
+  const { field, mockResponse, press, getByRole } = await setUp();
   for (const typed of ['abc', 'https://example.com']) {
     await field.fill(typed);
-    answer(link);
+    mockResponse(link);
     await press('Создать');
     await expect.element(getByRole('link')).toHaveAttribute('href', link);
     await press('Удалить ссылку');
@@ -62,30 +62,30 @@ test('a created link replaces the typed text, even if it is the same link as bef
 });
 
 test('a response without a link shows an error, keeps the typed text and can be retried', async () => {
-  const { field, answer, press, getByText, getByRole } = await setUp();
+  const { field, mockResponse, press, getByText, getByRole } = await setUp();
   await field.fill('https://example.com');
-  answer(null);
+  mockResponse(null);
   await press('Создать');
   await expect.element(getByText('Что-то пошло не так')).toBeVisible();
   await expect.element(field).toHaveValue('https://example.com');
   await field.clear();
   await field.fill('https://example.org');
-  answer(link);
+  mockResponse(link);
   await press('попробуйте еще раз');
   await expect.element(getByRole('link')).toHaveTextContent(link);
 });
 
 test('after a rejected save, a hint is shown until the link is valid', async () => {
-  const { field, answer, press, getByText, rerender } = await setUp();
+  const { field, mockResponse, press, getByText, rerender } = await setUp();
   await field.fill('abc');
   await rerender(
     <AppConfigurationProvider appConfiguration={configuration}>
-      <Form isRefused />
+      <Form isInvalid />
     </AppConfigurationProvider>,
   );
   const hint = getByText('Пожалуйста, укажите корректную ссылку.');
   await expect.element(hint).toBeVisible();
-  answer(null);
+  mockResponse(null);
   await press('Создать');
   await expect.element(getByText('Что-то пошло не так')).toBeVisible();
   await field.fill('www.example.com');

@@ -5,12 +5,12 @@ import { CallsApiType } from '../../services/appConfiguration';
 import { withTimeout } from '../../utils/withTimeout';
 
 /** Request timeout. The form can't be saved while a link is being created. */
-const LONGEST_WAIT = 20 * MILLISEC_IN_SEC;
+const REQUEST_TIMEOUT = 20 * MILLISEC_IN_SEC;
 
-/** Creates a call for the user with this email. Rejects if no link could be created. */
+/** Creates a call for the user with this e-mail. Rejects if no link could be created. */
 export type CreateLink = (options: { email: string }) => Promise<string>;
 
-export function checkLink(link: string | null | undefined): string {
+export function requireLink(link: string | null | undefined): string {
   if (!link) throw new Error('The answer holds no call link');
   return link;
 }
@@ -21,9 +21,9 @@ export function useQuillonCalls(): CreateLink {
   return useCallback(async () => {
     const request = withTimeout(
       () => client.mutate({ mutation: QuillonCallsMutation, variables: { isOauthRest: true, body: {} } }),
-      LONGEST_WAIT,
+      REQUEST_TIMEOUT,
     );
-    return checkLink((await request()).data?.calls?.url);
+    return requireLink((await request()).data?.calls?.url);
   }, [client]);
 }
 
@@ -34,9 +34,9 @@ export function useGqlCalls(): CreateLink {
     async ({ email }) => {
       const request = withTimeout(
         () => client.mutate({ mutation: GqlCallsMutation, variables: { input: { userEmail: email } } }),
-        LONGEST_WAIT,
+        REQUEST_TIMEOUT,
       );
-      return checkLink((await request()).data?.createCallLink?.link);
+      return requireLink((await request()).data?.createCallLink?.link);
     },
     [client],
   );

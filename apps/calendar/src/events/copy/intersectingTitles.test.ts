@@ -14,10 +14,10 @@ test.each([
 
 const long = 'а'.repeat(50);
 test.each([
-  ['a long title leaves a third', long, 'б'.repeat(20), 27, 13],
-  ['a short title leaves the rest', 'а'.repeat(10), 'б'.repeat(35), 10, 30],
-  ['a short calendar leaves the rest', long, 'б'.repeat(5), 35, 5],
-  ['no calendar leaves everything', long, undefined, 40, 0],
+  ['a long event title leaves a third to the calendar title', long, 'б'.repeat(20), 27, 13],
+  ['a short event title leaves the rest to the calendar title', 'а'.repeat(10), 'б'.repeat(35), 10, 30],
+  ['a short calendar title leaves the rest to the event title', long, 'б'.repeat(5), 35, 5],
+  ['without a calendar title, the event title gets all the space', long, undefined, 40, 0],
 ])('%s', (_, event, calendar, eventLength, calendarLength) => {
   const { eventTitleText, calendarTitleText } = getIntersectingTitles(event, calendar);
   const letters = [eventTitleText, calendarTitleText].map((text) => text.replace('...', '').length);

@@ -63,7 +63,7 @@ test('a copy without reminders of its own has those of the calendar, and can be 
 
 test('an event whose attendees cannot be loaded is not copied, and its form stays usable', async () => {
   const { event, server, copy, getForm, onClose } = await openEvent();
-  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  server.beforeRequest = () => Promise.reject(new Error('Network Error'));
   await copy();
   expect(onClose).not.toHaveBeenCalled();
   expect(getForm()).toMatchObject({ isDisabled: false, currentFormState: { uid: event.uid } });

@@ -52,7 +52,7 @@ export function useCreateNewEvent() {
     form.setCurrentFormState(copy);
   };
   const openAtScreenCenter = (event: EventFormState) => {
-    // The agenda closes its own form first.
+    // Waits until the agenda has closed its own form.
     if (form.source === FormSource.agenda) requestAnimationFrame(() => open(event));
     else open(event);
   };

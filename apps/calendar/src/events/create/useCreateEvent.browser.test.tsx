@@ -53,7 +53,7 @@ test('two calls for one form send one request', async () => {
 
 test("a retry saves the form's current state with a new uid", async () => {
   const { result, onSuccess, onError, findStored, type, server, requests } = await setUp();
-  server.beforeAnswer = async () => {
+  server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
   await result.current.create();
@@ -62,7 +62,7 @@ test("a retry saves the form's current state with a new uid", async () => {
   expect(error.message).toBe('Network Error');
 
   await type('Новая встреча, дополнено');
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   retry();
   await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
@@ -74,7 +74,7 @@ test("a retry saves the form's current state with a new uid", async () => {
 
 test('after a lost response and a server error, a retry updates the created event', async () => {
   const { result, onSuccess, onError, findStored, type, server, countCreations } = await setUp();
-  server.losesAnswer = ({ operationName }) => operationName === 'CreateEvent';
+  server.isResponseLost = ({ operationName }) => operationName === 'CreateEvent';
   await result.current.create();
   expect(onSuccess).not.toHaveBeenCalled();
 
@@ -93,7 +93,7 @@ test('after a lost response and a server error, a retry updates the created even
 
 test('a server that never responds causes a network error', async () => {
   const { result, onError, server } = await setUp();
-  server.beforeAnswer = () => new Promise(() => {});
+  server.beforeRequest = () => new Promise(() => {});
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const creation = result.current.create();

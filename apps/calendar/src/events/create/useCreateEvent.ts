@@ -3,12 +3,12 @@ import { useApolloClient } from '@apollo/client/react';
 import { CreateEventMutation } from '@quillon/calendar-api';
 import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
-import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { type SaveContext, withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { messageManager } from '../../components/toasts/MessageManager';
 import { compareForms } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
-import { refreshStoredEvent } from '../../hooks/events/findStoredEvent';
+import { refreshCachedEvent } from '../../hooks/events/findStoredEvent';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useLatest } from '../../utils/useLatest';
@@ -18,7 +18,7 @@ import { createCompletedLog, createErrorLog } from './creationCounters';
 import { mapToCreateMutation } from './mapToCreateMutation';
 import { useFirstCalendar } from './useFirstCalendar';
 
-interface CreateEventEvents {
+interface CreateEventCallbacks {
   /** Called before the request is sent. Later changes in the form may not be saved. */
   onStart?: () => void;
   onSuccess: () => void;
@@ -27,11 +27,11 @@ interface CreateEventEvents {
 
 async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormState, context: SaveContext) {
   const address = { uid, calendar: calendar.uid, recurrenceID: null };
-  return (await refreshStoredEvent(client, address, context)) !== null;
+  return (await refreshCachedEvent(client, address, context)) !== null;
 }
 
 /** Returns a function that saves the form as a new event. Parallel calls and retries create only one event. */
-export function useCreateEvent(events: CreateEventEvents) {
+export function useCreateEvent(events: CreateEventCallbacks) {
   const client = useApolloClient();
   const logger = useVantrel();
   const updateEvent = useUpdateEventRequest();
@@ -40,21 +40,21 @@ export function useCreateEvent(events: CreateEventEvents) {
   const latest = useLatest({ formState: currentFormState, isIncomplete, source, events });
   const isRunning = useRef(false);
   /** The event that was sent without getting a response. The server may have created it anyway. */
-  const unanswered = useRef<EventFormState>(null);
+  const unconfirmedEvent = useRef<EventFormState>(null);
 
   const create = useCallback(
     async (context: SaveContext) => {
       await waitForCalendar();
       const { formState } = latest.current;
       const input = mapToCreateMutation(formState);
-      unanswered.current = { ...formState, uid: input.uid };
+      unconfirmedEvent.current = { ...formState, uid: input.uid };
       const { data, error } = await client.mutate({
         mutation: CreateEventMutation,
         variables: { input },
         errorPolicy: 'all',
         context,
       });
-      if (data?.createEvent || getGraphQLErrors(error).length > 0) unanswered.current = null;
+      if (data?.createEvent || getGraphQLErrors(error).length > 0) unconfirmedEvent.current = null;
       if (!data?.createEvent) throw error ?? new Error('The answer holds no event');
       if (error) logger.log.error('create_event', error.message);
       return Boolean(data.createEvent.call);
@@ -85,8 +85,8 @@ export function useCreateEvent(events: CreateEventEvents) {
       latest.current.events.onStart?.();
       let hasCall: boolean;
       try {
-        hasCall = await limitWait(async (context) => {
-          const sent = unanswered.current;
+        hasCall = await withRequestTimeout(async (context) => {
+          const sent = unconfirmedEvent.current;
           const isStored = sent !== null && (await isEventStored(client, sent, context));
           return isStored ? update(sent, context) : create(context);
         });

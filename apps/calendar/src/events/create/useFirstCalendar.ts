@@ -4,7 +4,7 @@ import { useCallback, useEffect, useRef } from 'react';
 import { useLatest } from '../../utils/useLatest';
 import { useEventFormState } from '../state/EventFormStateProvider';
 
-const LONGEST_WAIT = 10 * MILLISEC_IN_SEC;
+const CALENDAR_TIMEOUT = 10 * MILLISEC_IN_SEC;
 
 /**
  * Returns a function that waits until a new event has its default calendar and reminders. On a slow connection, the
@@ -23,6 +23,6 @@ export function useFirstCalendar(): () => Promise<void> {
     const found = new Promise<void>((resolve) => {
       stopWaiting.current = resolve;
     });
-    await Promise.race([found, delay(LONGEST_WAIT)]);
+    await Promise.race([found, delay(CALENDAR_TIMEOUT)]);
   }, [calendarUid]);
 }

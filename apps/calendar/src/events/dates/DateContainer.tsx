@@ -26,11 +26,11 @@ function DateRow({
   ...fieldProps
 }: DateContainerProps) {
   const { isWindows, useNativeDatePicker } = useAppConfiguration();
-  const { currentDateValues, followForm, ...block } = useDateContainerState(initialValues, setDateValues);
+  const { currentDateValues, syncWithForm, ...block } = useDateContainerState(initialValues, setDateValues);
 
-  // Compare timestamps instead of `Date` objects, because other changes of the form create new objects.
+  // Compare timestamps, because different `Date` objects can contain the same time.
   useEffect(() => {
-    followForm(dateValues);
+    syncWithForm(dateValues);
   }, [
     dateValues.from.getTime(),
     dateValues.to.getTime(),
@@ -53,5 +53,5 @@ function DateRow({
   );
 }
 
-/** The form's first row, with the event's dates and times. Remounts when the time zone changes. */
+/** The fields of the event's dates and times, at the top of the form. They remount when the time zone changes. */
 export const DateContainer = (props: DateContainerProps) => <DateRow key={useTimeZone()} {...props} />;

@@ -32,7 +32,7 @@ interface NativeDateProps {
 }
 
 /** Creates a change handler that reports the picked value. Ignores cleared pickers. */
-const pick =
+const createChangeHandler =
   (parse: (date: Date, value: string) => Date, date: Date, report?: (date: Date) => void) =>
   ({ target: { value } }: ChangeEvent<HTMLInputElement>) => {
     if (value) report?.(parse(date, value));
@@ -70,8 +70,8 @@ export function NativeDate({
             fullDay={fullDay}
             timeText={inputFrom}
             isEditable={isEditable}
-            onDateChange={pick(parseInputDateValue, from, handleDateFrom)}
-            onTimeChange={pick(parseInputTimeValue, from, handleTimeFrom)}
+            onDateChange={createChangeHandler(parseInputDateValue, from, handleDateFrom)}
+            onTimeChange={createChangeHandler(parseInputTimeValue, from, handleTimeFrom)}
             onDateClick={onDateFromClick}
             onTimeClick={onTimeFromClick}
             testIdDate={DATE_NATIVE_TEST_IDS.DATE_FROM}
@@ -87,8 +87,8 @@ export function NativeDate({
             datePlaceholder={dateToPlaceholder}
             timeText={inputTo}
             isEditable={isEditable}
-            onDateChange={pick(parseInputDateValue, to, handleLastDay)}
-            onTimeChange={pick(parseInputTimeValue, to, handleTimeTo)}
+            onDateChange={createChangeHandler(parseInputDateValue, to, handleLastDay)}
+            onTimeChange={createChangeHandler(parseInputTimeValue, to, handleTimeTo)}
             onDateClick={onDateToClick}
             onTimeClick={onTimeToClick}
             testIdDate={DATE_NATIVE_TEST_IDS.DATE_TO}

@@ -24,7 +24,7 @@ export function NativeDateTimeInput({
 }: NativeDateTimeInputProps) {
   // Keep the picked value while the picker is open, even if the event gets another one. Otherwise the wheels jump back.
   const [picked, setPicked] = useState<string>();
-  const forget = () => setPicked(undefined);
+  const clearPicked = () => setPicked(undefined);
   return (
     <div className={styles.input} {...testIdProp(`${testId}-native-date-time-input`)}>
       <input
@@ -35,10 +35,10 @@ export function NativeDateTimeInput({
           onChange?.(event);
         }}
         onClick={(event) => {
-          forget();
+          clearPicked();
           onClick?.(event);
         }}
-        onBlur={forget}
+        onBlur={clearPicked}
       />
       <span className={styles.text}>{text}</span>
     </div>

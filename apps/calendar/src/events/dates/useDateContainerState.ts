@@ -10,7 +10,7 @@ import {
 } from 'date-fns';
 import { useMemo, useRef, useState } from 'react';
 import { formatTime } from '../../helpers/dateFormat';
-import { toFullDayEnd, toShownEnd } from '../../helpers/events/fullDay';
+import { toFullDayEnd, toLastDay } from '../../helpers/events/fullDay';
 import {
   type DateChange,
   type DateValues,
@@ -24,7 +24,7 @@ import { useUpdateEffect } from '../../utils/useUpdateEffect';
 /** The dates and everything that their fields show. */
 interface DateBlock {
   currentDateValues: DateValues;
-  /** Whether the desktop fields show the end date. Once shown, it stays visible. */
+  /** Whether the desktop fields show the end date. Once shown, it stays visible until new dates are saved. */
   showDateTo: boolean;
   /** The texts of the time fields, which may be incomplete while the user is typing. */
   inputFrom: string;
@@ -42,7 +42,7 @@ const makeBlock = (dates: DateValues, showDateTo = false): DateBlock => ({
   inputTo: formatTime(dates.to),
   optionsFrom: getDateFromOptions(dates.from),
   optionsTo: getDateToOptions(dates),
-  dateToPlaceholder: toShownEnd(dates.to),
+  dateToPlaceholder: toLastDay(dates.to),
 });
 
 const makeInitialBlock = ({ from, to, fullDay }: DateValues): DateBlock =>
@@ -113,7 +113,7 @@ export function useDateContainerState(initialValues: DateValues, onChange: (date
       },
 
       /** Shows dates that were changed elsewhere in the form. */
-      followForm: (dates: DateValues) => {
+      syncWithForm: (dates: DateValues) => {
         if (!isSame(dates, latest.current.dates)) datesBeforePicking.current = undefined;
         setBlock((current) =>
           isSame(dates, current.currentDateValues) ? current : makeBlock(dates, current.showDateTo),

@@ -7,7 +7,7 @@ import {
 } from '@quillon/calendar-api';
 import { Suspense, useEffect, useRef, useState } from 'react';
 import { lazyComponent } from '../../components/lazyComponent';
-import { isFormStateEqual } from '../../helpers/eventForm/compareForms';
+import { hasFormChanged } from '../../helpers/eventForm/compareForms';
 import type { EventFormState } from '../../helpers/eventForm/EventFormState';
 import { isMailEvent } from '../../helpers/events/isMailEvent';
 import type { FormEvent } from '../../helpers/events/toFormEvent';
@@ -33,11 +33,11 @@ interface EditEventFormProps {
   onReactEvent?: (status: AttendeeStatus) => void;
   onUpdateSuccess?: () => void;
   onUpdateError?: (error: Error, retry: () => void) => void;
-  /** Called when the user opens the email that the event was created from. If absent, the email isn't shown. */
+  /** Called when the user opens the e-mail that the event was created from. If absent, the e-mail isn't shown. */
   onOpenMessage?: (message: InviteMessageInfo) => void;
   onOpenAttach?: (attach: InviteMessageAttach) => void;
   isExistCross?: boolean;
-  /** Whether the attendee field shows a link for writing an email to all attendees. */
+  /** Whether the attendee field shows a link for writing an e-mail to all attendees. */
   isExistSendAll?: boolean;
   isExistFreeBusyButton?: boolean;
   isStaticRender?: boolean;
@@ -61,9 +61,9 @@ export function EditEventForm(props: EditEventFormProps) {
     setIsSaving(false);
     setIsDisabled(false);
   };
-  const keepAsSaved = (saved: EventFormState) => {
+  const markAsSaved = (saved: EventFormState) => {
     form.setInitialFormState(saved);
-    form.setIsChanged(isFormStateEqual(latest.current.currentFormState, saved));
+    form.setIsChanged(hasFormChanged(latest.current.currentFormState, saved));
   };
 
   const saveForm = useSaveEditEventForm({
@@ -71,7 +71,7 @@ export function EditEventForm(props: EditEventFormProps) {
     onStart: () => setIsSaving(true),
     onSuccess: (saved) => {
       enable();
-      keepAsSaved(saved);
+      markAsSaved(saved);
       onUpdateSuccess?.();
     },
     onError: (error, retry) => {
@@ -80,7 +80,7 @@ export function EditEventForm(props: EditEventFormProps) {
     },
     onCancel: () => setIsDisabled(false),
   });
-  const saveFormOnReact = useSaveEditEventFormOnReact({ onSuccess: keepAsSaved });
+  const saveFormOnReact = useSaveEditEventFormOnReact({ onSuccess: markAsSaved });
   const updateEventOnReact = async () => {
     // Prevent a parallel save, which wouldn't take this one into account.
     setIsDisabled(true);

@@ -50,7 +50,7 @@ export function EventMoreParams({
   onDelete,
 }: EventMoreParamsProps) {
   if (!withCallAll && !withSendAll && !withCopyEvent && !withMarkSpam && !withDelete) return null;
-  const drawMenu = ({ closeOverlay }: { closeOverlay: () => void }) => (
+  const renderMenu = ({ closeOverlay }: { closeOverlay: () => void }) => (
     // Close the menu before a popup opens, so that the focus is on the menu's button and the popup returns it there.
     <div className={styles.menu} role="presentation" onClick={closeOverlay}>
       {withCallAll && (
@@ -98,7 +98,7 @@ export function EventMoreParams({
   );
   return (
     <div className={clsx(styles.control, className)} {...testIdProp(FORM_TEST_IDS.MORE_OPTIONS_CONTROL)}>
-      <Dropdown pureOverlay overlay={drawMenu} overlayContainer={overlayContainer} placement={placement}>
+      <Dropdown pureOverlay overlay={renderMenu} overlayContainer={overlayContainer} placement={placement}>
         <Button flat icon={more} title="Другие действия" testId={FORM_TEST_IDS.THREE_POINTS} />
       </Dropdown>
     </div>

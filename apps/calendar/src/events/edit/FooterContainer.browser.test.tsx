@@ -29,12 +29,12 @@ async function open(fields: Partial<FormEvent>, isChanged: boolean) {
 }
 
 test.each([
-  ['an invitation', WRITE, NEEDS_ACTION, false, 'answers'],
-  ['an invitation with changes, which an answer saves', WRITE, NEEDS_ACTION, true, 'answers'],
+  ['an unanswered invitation', WRITE, NEEDS_ACTION, false, 'answers'],
+  ['an unanswered invitation with changes', WRITE, NEEDS_ACTION, true, 'answers'],
   ['an answered invitation', WRITE, ACCEPTED, false, 'answers'],
   ['an answered invitation with changes', WRITE, ACCEPTED, true, 'save'],
-  ['an own event', FULL, ACCEPTED, false, 'save'],
-  ["somebody else's event", READ, NEEDS_ACTION, true, 'nothing'],
+  ["the user's own event", FULL, ACCEPTED, false, 'save'],
+  ['a read-only event', READ, NEEDS_ACTION, true, 'nothing'],
 ])('the buttons of %s', async (_, access, status, isChanged, expected) => {
   const { has, container } = await open({ access, status, source: EventSource.WEB }, isChanged);
   expect([has('Иду'), has('Сохранить')]).toEqual([expected === 'answers', expected === 'save']);

@@ -82,9 +82,9 @@ export function FooterContainer({
               updateEvent={updateEventOnReact}
               reactToAutoSelect={reactToAutoSelect}
               setReactToAutoSelect={setReactToAutoSelect}
-              onSuccess={(answer) => {
-                setStatus(answer);
-                onReactEvent?.(answer);
+              onSuccess={(newStatus) => {
+                setStatus(newStatus);
+                onReactEvent?.(newStatus);
               }}
             />
           </div>

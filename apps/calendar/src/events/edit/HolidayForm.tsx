@@ -22,7 +22,7 @@ interface HolidayFormProps {
   className?: string;
 }
 
-const ignore = () => {};
+const noop = () => {};
 
 /** The read-only form of a holiday. */
 export function HolidayForm({ formValues, onClose, className }: HolidayFormProps) {
@@ -48,7 +48,7 @@ export function HolidayForm({ formValues, onClose, className }: HolidayFormProps
             access={Access.READ}
             initialValues={formValues}
             dateValues={formValues}
-            setDateValues={ignore}
+            setDateValues={noop}
             sendZorvan={sendZorvan}
           />
           <LocationIconInput value={location.description} geo={location.geo} isEditable={false} />

@@ -5,14 +5,14 @@ import { isTouch } from '../../utils/source';
 const purifier = createDOMPurify(window);
 
 /** Makes elements that can navigate away from the page open a new window instead. */
-function openElsewhere(element: Element): void {
+function openInNewWindow(element: Element): void {
   if (!('target' in element)) return;
   element.setAttribute('target', '_blank');
   element.setAttribute('rel', 'noopener noreferrer');
 }
 
 // Web views can't open new windows.
-if (!isTouch()) purifier.addHook('afterSanitizeAttributes', openElsewhere);
+if (!isTouch()) purifier.addHook('afterSanitizeAttributes', openInNewWindow);
 
 const FORM_ELEMENTS =
   'button datalist fieldset form input label legend meter optgroup option output progress select textarea';

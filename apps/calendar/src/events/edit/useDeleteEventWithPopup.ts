@@ -18,7 +18,7 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
   const opened = useOpenedEvent(event);
   const getUid = () => opened.current.getAddress().uid;
   const deleteOpened = async (input: DeleteEventInput) => {
-    const { recurrenceID: occurrence, ...address } = await opened.current.locate();
+    const { recurrenceID: occurrence, ...address } = await opened.current.getSettledAddress();
     // Omit the occurrence when deleting the whole series, because it may no longer exist.
     await deleteEvent(
       { ...input, ...address, ...(input.recurrenceID && { recurrenceID: occurrence }) },
@@ -30,7 +30,7 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
     const isDeleted = await deleteOpened(input).then(
       () => true,
       (error: Error) => {
-        messageManager.tellFailure(getUid, () =>
+        messageManager.showForEvent(getUid, () =>
           messageManager.show({
             error: editErrorText.message(error),
             onClick: () => handleDeleteEvent(input),
@@ -43,14 +43,14 @@ export function useDeleteEventWithPopup(event: FormEvent, onSuccess?: () => void
     hidePopup();
     if (isDeleted) onSuccess?.();
   });
-  const deleteOrAsk = useDeletePopup({
+  const deleteOrShowPopup = useDeletePopup({
     recurrenceID,
     isOrganizer: isOrganizer || access === Access.FULL,
     attendeesCount: attendeesCount - 1,
     handleDeleteEvent,
   });
   return () =>
-    deleteOrAsk({
+    deleteOrShowPopup({
       uid,
       recurrenceID,
       recurrenceRange: recurrenceID ? RecurrenceRange.ONE : null,

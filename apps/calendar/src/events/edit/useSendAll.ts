@@ -7,7 +7,7 @@ import { useAppConfiguration } from '../../services/appConfiguration';
 import { useUser } from '../../user/useUser';
 import { useSendAllCallback } from '../attendees/useSendAllCallback';
 
-/** Lets the user write an email to all attendees of an event. */
+/** Lets the user write an e-mail to all attendees of an event. */
 export function useSendAll({ attendeesConnection, organizer, access, title }: FormEvent) {
   const { ecosystemHostnames } = useAppConfiguration();
   const { user } = useUser();

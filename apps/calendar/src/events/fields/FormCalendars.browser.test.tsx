@@ -45,8 +45,8 @@ test('a new event defaults to the calendar that was selected for the last new ev
   // The calendar selected for a saved event isn't remembered.
   const saved = await open('edit', chosen[0]);
   await expect.poll(() => getChosen(saved.container)).toBe('Личный');
-  const offered = [...getSelect(saved.container)!.options].map(({ text }) => text);
-  expect(offered).toEqual(['Личный', 'Работа', 'Спорт и здоровье']);
+  const optionTexts = [...getSelect(saved.container)!.options].map(({ text }) => text);
+  expect(optionTexts).toEqual(['Личный', 'Работа', 'Спорт и здоровье']);
   await userEvent.selectOptions(getSelect(saved.container)!, 'Работа');
   await saved.unmount();
 

@@ -15,9 +15,9 @@ import { FormCalendarsSelect } from './FormCalendarsSelect';
 
 interface FormCalendarsProps {
   formType: FormType;
-  /** Whether the event can be changed. Otherwise the row only names its calendar. */
+  /** If false, the row only shows the calendar's name. */
   isEditable: boolean;
-  /** Empty in a new event. */
+  /** Empty until a new event has its default calendar. */
   selectedUid: UID;
   onSelect?: (calendar: CalendarWithAttendees) => void;
   clickCalendars?: () => void;

@@ -27,7 +27,7 @@ interface FormCalendarsSelectProps {
   isStaticRender?: boolean;
 }
 
-/** The row of the event's calendar, in its colour. */
+/** The row of the event's calendar, with an icon in its colour. */
 export function FormCalendarsSelect({
   isSelectShown,
   isLoading,

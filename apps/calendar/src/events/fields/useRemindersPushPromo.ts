@@ -10,7 +10,7 @@ export const needShowReminderPulsar = isPush;
 export const getReminderTooltipText = (reminder: Pick<ReminderRecord, 'type'>): string =>
   isPush(reminder) ? 'Уведомления календаря в приложении Почта Quillon' : '';
 
-/** The promotion of push reminders, which is shown in two forms at most, or until the user has read it. */
+/** The promotion of push reminders, which is shown in two forms at most, and never again once the user has read it. */
 export function useRemindersPushPromo() {
   const logger = useVantrel();
   const { needShow, onShow, onTargetComplete } = useUserPromoFlags({ flagName: 'push-reminder-promo' });

@@ -16,7 +16,7 @@ interface Counts {
   done: number;
 }
 
-const nothing = () => {};
+const noop = () => {};
 
 /** Returns whether to show a promotion, based on counts on this device. New counts only affect forms opened later. */
 export function useUserPromoFlags({ flagName, showLimit = 2, targetLimit = 1 }: Options) {
@@ -36,14 +36,14 @@ export function useUserPromoFlags({ flagName, showLimit = 2, targetLimit = 1 }: 
       setCounts({ storage, shown, done });
     };
     // If the storage isn't available, the promotion isn't shown.
-    readCounts().catch(nothing);
+    readCounts().catch(noop);
   }, [logger, shownKey, doneKey]);
 
   return useMemo(() => {
-    if (!counts) return { needShow: false, onShow: nothing, onTargetComplete: nothing };
+    if (!counts) return { needShow: false, onShow: noop, onTargetComplete: noop };
     const { storage, shown, done } = counts;
     const store = (key: string, count: number) => () => {
-      storage.setItem(key, String(count)).catch(nothing);
+      storage.setItem(key, String(count)).catch(noop);
     };
     return {
       needShow: done < targetLimit && shown < showLimit,

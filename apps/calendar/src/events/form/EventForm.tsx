@@ -1,6 +1,6 @@
 import clsx from 'clsx';
 import { useEffect, useLayoutEffect } from 'react';
-import { isFormStateEqual } from '../../helpers/eventForm/compareForms';
+import { hasFormChanged } from '../../helpers/eventForm/compareForms';
 import { testIdProp } from '../../utils/testIds';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import styles from './EventForm.module.css';
@@ -9,7 +9,7 @@ import { FormBody } from './FormBody';
 import { FormCross } from './FormCross';
 import { FormTitle } from './FormTitle';
 
-/** The one form in which events are created, read and changed. */
+/** The form in which events are created, read and changed. Only holidays have their own. */
 export function EventForm({
   onSubmit,
   onClose,
@@ -40,7 +40,7 @@ export function EventForm({
   }, [isValid]);
 
   useEffect(() => {
-    if (isFormStateEqual(currentFormState, initialFormState)) setIsChanged(true);
+    if (hasFormChanged(currentFormState, initialFormState)) setIsChanged(true);
   }, [currentFormState]);
 
   // Older web views don't support `inert`, so remove the focus explicitly.

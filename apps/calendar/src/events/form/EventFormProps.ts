@@ -13,7 +13,7 @@ export interface EventFormProps {
   onSubmit: () => void;
   onClose?: () => void;
   isExistCross?: boolean;
-  /** Whether to show a link for writing an email to all attendees. */
+  /** Whether to show a link for writing an e-mail to all attendees. */
   isExistSendAll?: boolean;
   /** Whether Enter in the title submits the form. */
   submitOnEnter?: boolean;
@@ -25,7 +25,7 @@ export interface EventFormProps {
   /** URI of the saved event. Absent for a new one. */
   eventUri?: string;
   isStaticRender?: boolean;
-  /** Called when the user opens the email that the event was created from. If absent, the email isn't shown. */
+  /** Called when the user opens the e-mail that the event was created from. If absent, the e-mail isn't shown. */
   onOpenMessage?: (message: InviteMessageInfo) => void;
   onOpenAttach?: (attach: InviteMessageAttach, type: string) => void;
   testId?: string;

@@ -78,7 +78,7 @@ export function FormBody({
   access,
   status,
   formRef,
-  hiddenFields: unwanted = [],
+  hiddenFields: fieldsToHide = [],
   isExistSendAll = true,
   eventUri,
   isStaticRender,
@@ -91,7 +91,7 @@ export function FormBody({
   const { zorvans, attendeesZorvans, sendZorvan } = useAnalyticsActions(mode);
   const { user } = useUser();
   const change = useFieldChanges(form.setCurrentFormState);
-  const reportValidity = useFieldValidity(mode);
+  const validityHandlers = useFieldValidity(mode);
   const selectedCalendar = useSelectedCalendar(current);
   const promo = useRemindersPushPromo();
   const lock = useFormLock();
@@ -111,16 +111,16 @@ export function FormBody({
   const changeCall = useCallback(
     (call: string) => {
       change.call(call);
-      reportValidity.call(validateUrl(call));
+      validityHandlers.call(validateUrl(call));
     },
-    [change, reportValidity],
+    [change, validityHandlers],
   );
   // A call link that was prefilled by a deep link is saved with the event, so the user must be able to remove it.
   const hasCallField = useHasCalls() || (mode === 'create' && Boolean(current.call));
   const [hasAttaches] = useHasFeatures([Feature.ATTACHES]).features;
 
   const isEditable = access === Access.FULL;
-  const hiddenFields = getHiddenFields(unwanted, initial);
+  const hiddenFields = getHiddenFields(fieldsToHide, initial);
   const isShown = (field: HideableField, initialText?: string | null) =>
     !hiddenFields.includes(field) && (isEditable || Boolean(initialText));
 
@@ -176,7 +176,7 @@ export function FormBody({
             zorvans={attendeesZorvans}
             onOpen={lock.handlePickerOpen}
             onClose={lock.handlePickerClose}
-            onValidStateChange={reportValidity.attendees}
+            onValidStateChange={validityHandlers.attendees}
           />
         )}
         {isShown('location', initial.location.description) && (
@@ -190,7 +190,7 @@ export function FormBody({
             onRenderGeo={zorvans.renderLocationGeo}
             maxInputValueLength={LOCATION_MAX_INPUT_LENGTH}
             restSymbolsForShowCounter={SYMBOLS_TO_SHOW_COUNTER}
-            onValidStateChange={reportValidity.location}
+            onValidStateChange={validityHandlers.location}
             testId={FORM_TEST_IDS.LOCATION}
             symbolCounterTestId={FORM_TEST_IDS.LOCATION}
             symbolCounterClassName={styles.counter}
@@ -225,7 +225,7 @@ export function FormBody({
             onInputClick={zorvans.clickDescription}
             maxInputValueLength={DESCRIPTION_MAX_INPUT_LENGTH}
             restSymbolsForShowCounter={SYMBOLS_TO_SHOW_COUNTER}
-            onValidStateChange={reportValidity.description}
+            onValidStateChange={validityHandlers.description}
             testId={FORM_TEST_IDS.DESCRIPTION}
             symbolCounterTestId={FORM_TEST_IDS.DESCRIPTION}
             symbolCounterClassName={styles.counter}

@@ -19,7 +19,7 @@ interface FormTitleProps {
 export function FormTitle({ mode, access, onEnter }: FormTitleProps) {
   const { currentFormState, setCurrentFormState, autoFocusField } = useEventFormState();
   const change = useFieldChanges(setCurrentFormState);
-  const reportValidity = useFieldValidity(mode);
+  const validityHandlers = useFieldValidity(mode);
   const { zorvans } = useAnalyticsActions(mode);
   return (
     <div className={styles.title}>
@@ -33,7 +33,7 @@ export function FormTitle({ mode, access, onEnter }: FormTitleProps) {
         onChange={change.title}
         onEnter={onEnter}
         onClick={zorvans.clickTitle}
-        onValidStateChange={reportValidity.title}
+        onValidStateChange={validityHandlers.title}
         testId={FORM_TEST_IDS.TITLE}
       />
     </div>

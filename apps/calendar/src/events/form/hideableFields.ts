@@ -7,14 +7,14 @@ export type HideableField = (typeof HIDEABLE_FIELDS)[number];
 
 /**
  * Returns the fields to hide. Fields that a link has prefilled are always shown, because their values are saved with
- * the event, and may include a stranger's email.
+ * the event, and may include a stranger's e-mail.
  */
 export const getHiddenFields = (
-  leftOut: readonly HideableField[],
+  fieldsToHide: readonly HideableField[],
   { call, attendees, location }: EventFormState,
 ): HideableField[] => {
   const isFilled = { call, attendees: attendees.length > 0, location: location.description };
-  return leftOut.filter((field) => !isFilled[field]);
+  return fieldsToHide.filter((field) => !isFilled[field]);
 };
 
 /** Parses the list from a URL parameter in JSON format. Ignores unknown names. */

@@ -4,7 +4,7 @@ import { Attach } from '../attachTile/Attach';
 import tileStyles from '../attachTile/Attach.module.css';
 import type { ATTACH_TYPE } from '../attachTile/attachTypes';
 import { getAttachIcon } from '../attachTile/getAttachIcon';
-import { readFileName } from './fileNameAsWritten';
+import { parseFileName } from './fileNameAsWritten';
 import styles from './Letter.module.css';
 
 interface FileAttachProps<File extends { name: string }> {
@@ -12,9 +12,9 @@ interface FileAttachProps<File extends { name: string }> {
   onClick?: (attach: File, type: ATTACH_TYPE) => void;
 }
 
-/** The tile of an email attachment. Always shows the extension, even if the name is too long. */
+/** The tile of an e-mail attachment. Always shows the extension, even if the name is too long. */
 export function FileAttach<File extends { name: string }>({ attach, onClick }: FileAttachProps<File>) {
-  const { base, extension, type } = readFileName(attach.name);
+  const { base, extension, type } = parseFileName(attach.name);
   const icon = useMemo(() => getAttachIcon(type), [type]);
   return (
     <Attach icon={icon} testId={`file-attach-${attach.name}`} onClick={() => onClick?.(attach, type)}>

@@ -10,7 +10,7 @@ interface FormAttachesProps {
   onClick: (attach: InviteMessageAttach, type: ATTACH_TYPE) => void;
 }
 
-/** The attachments of the email that an event was created from. */
+/** The attachments of the e-mail that an event was created from. */
 export const FormAttaches = ({ attaches, onClick }: FormAttachesProps) => (
   <FormField icon={attachIcon}>
     <div className={styles.list}>

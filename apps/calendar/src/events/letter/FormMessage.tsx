@@ -12,7 +12,7 @@ interface FormMessageProps {
   onClick: (message: InviteMessageInfo) => void;
 }
 
-/** The email that an event was created from. */
+/** The e-mail that an event was created from. */
 export const FormMessage = ({ message, onClick }: FormMessageProps) => (
   <FormField icon={mail}>
     <div className={styles.letter}>

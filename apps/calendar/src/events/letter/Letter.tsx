@@ -8,12 +8,12 @@ interface LetterProps {
   message?: InviteMessageInfo;
   attaches?: readonly InviteMessageAttach[];
   zorvans: Pick<FormZorvans, 'openMessage' | 'openAttach'>;
-  /** If absent, the email isn't shown. The same goes for `onOpenAttach` and the attachments. */
+  /** If absent, the e-mail isn't shown. The same goes for `onOpenAttach` and the attachments. */
   onOpenMessage?: (message: InviteMessageInfo) => void;
   onOpenAttach?: (attach: InviteMessageAttach, type: string) => void;
 }
 
-/** The email that an event was created from, and its attachments. */
+/** The e-mail that an event was created from, and its attachments. */
 export const Letter = memo(function Letter({
   message,
   attaches,

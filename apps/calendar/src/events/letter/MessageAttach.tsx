@@ -13,7 +13,7 @@ interface MessageAttachProps<Message extends { from: string; subject: string }> 
   testIds?: { message?: string; subject?: string; sender?: string };
 }
 
-/** The tile of an email. */
+/** The tile of an e-mail. */
 export const MessageAttach = <Message extends { from: string; subject: string }>({
   message,
   onClick,

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { readFileName } from './fileNameAsWritten';
+import { parseFileName } from './fileNameAsWritten';
 
 test.each([
   ['report.PDF', 'report', 'PDF', 'UNKNOWN'],
@@ -11,5 +11,5 @@ test.each([
   ['.profile', '', 'profile', 'UNKNOWN'],
   ['README', 'README', '', 'UNKNOWN'],
 ])('%s is shown as "%s" and "%s", and is %s', (name, base, extension, type) => {
-  expect(readFileName(name)).toEqual({ base, extension, type });
+  expect(parseFileName(name)).toEqual({ base, extension, type });
 });

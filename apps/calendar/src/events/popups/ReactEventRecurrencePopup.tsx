@@ -20,9 +20,9 @@ export function ReactEventRecurrencePopup({
       hideRange={RecurrenceRange.FOLLOWING}
       onCloseClick={hidePopup}
       handleSubmit={(recurrenceRange, comment) => {
-        const answer = handleReactEvent(recurrenceRange, comment);
+        const request = handleReactEvent(recurrenceRange, comment);
         hidePopup();
-        return answer;
+        return request;
       }}
     />
   );

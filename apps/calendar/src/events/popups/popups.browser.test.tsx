@@ -33,11 +33,11 @@ async function open(popup: ReactNode) {
 }
 
 test('a change is sent once however often it is confirmed, and the popup waits for it to succeed', async () => {
-  const answers: ((isSaved: boolean) => void)[] = [];
+  const finishSaves: ((isSaved: boolean) => void)[] = [];
   const handleUpdateEvent = vi.fn(
     () =>
       new Promise<void>((resolve, reject) => {
-        answers.push((isSaved) => (isSaved ? resolve() : reject(new Error('Network Error'))));
+        finishSaves.push((isSaved) => (isSaved ? resolve() : reject(new Error('Network Error'))));
       }),
   );
   const { confirm, hidePopup, getByRole } = await open(
@@ -53,13 +53,13 @@ test('a change is sent once however often it is confirmed, and the popup waits f
   await confirm('Изменить');
   await confirm('Изменить');
   expect(handleUpdateEvent).toHaveBeenCalledOnce();
-  answers[0]?.(false);
+  finishSaves[0]?.(false);
   await vi.waitFor(async () => {
     await confirm('Изменить');
     expect(handleUpdateEvent).toHaveBeenCalledTimes(2);
   });
   expect(hidePopup).not.toHaveBeenCalled();
-  answers[1]?.(true);
+  finishSaves[1]?.(true);
   await expect.poll(() => hidePopup.mock.calls.length).toBe(1);
   expect(handleUpdateEvent).toHaveBeenLastCalledWith({
     event: {

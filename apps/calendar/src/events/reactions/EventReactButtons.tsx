@@ -51,7 +51,7 @@ export function EventReactButtons({
   const occurrence = isReactPopups && recurrenceId ? oldDateTimeDecoder(recurrenceId) : recurrenceId;
   const { accept, decline, maybe } = useReactEvent({ uid, calendarUid, recurrenceId: occurrence, hidePopup });
 
-  const getReaction =
+  const createSendReaction =
     (status: Reaction, react: SendReaction): SendReaction =>
     async (options) => {
       if (useOldAccept) {
@@ -70,9 +70,9 @@ export function EventReactButtons({
       {...props}
       uid={uid}
       recurrenceId={occurrence}
-      accept={getReaction(AttendeeStatus.ACCEPTED, accept)}
-      decline={getReaction(AttendeeStatus.DECLINED, decline)}
-      maybe={getReaction(AttendeeStatus.TENTATIVE, maybe)}
+      accept={createSendReaction(AttendeeStatus.ACCEPTED, accept)}
+      decline={createSendReaction(AttendeeStatus.DECLINED, decline)}
+      maybe={createSendReaction(AttendeeStatus.TENTATIVE, maybe)}
       reactionPopupsEnabled={isReactPopups}
       pendingStatus={useOldAccept ? pendingStatus : ownPendingStatus}
       setPendingStatus={useOldAccept ? () => {} : setOwnPendingStatus}

@@ -28,7 +28,7 @@ afterEach(() => {
 
 async function renderReactions(
   reactions: ReactNode,
-  answerPopup: (payload: PopupPayload) => void = () => {},
+  handlePopup: (payload: PopupPayload) => void = () => {},
 ) {
   const world = createTestWorld();
   const actions: string[] = [];
@@ -38,7 +38,7 @@ async function renderReactions(
   });
   const popup = {
     isVisible: false,
-    showPopup: vi.fn(answerPopup),
+    showPopup: vi.fn(handlePopup),
     hidePopup: vi.fn(),
     popupRootRef: { current: null },
   };
@@ -56,7 +56,7 @@ async function renderReactions(
   return { ...world, screen, press, sent, popup, actions };
 }
 
-const agreed = { comment: null, setDefaultReminders: false };
+const defaultInput = { comment: null, setDefaultReminders: false };
 
 test.each<{
   name: string;
@@ -64,50 +64,55 @@ test.each<{
   row: Partial<ComponentProps<typeof EventReactButtons>>;
   press: string;
   popup?: object;
-  answer?: [RecurrenceRange | undefined, string];
+  popupInput?: [RecurrenceRange | undefined, string];
   input: object;
 }>([
   {
-    name: 'an occurrence that was changed alone is answered alone',
+    name: 'the response to an occurrence that was changed alone applies only to that occurrence',
     row: { status: NEEDS_ACTION, recurrenceId: '20201122T080000Z', isVirtual: false },
     press: 'Иду',
     input: {
       recurrenceID: '2020-11-22T08:00:00.000Z',
       status: ACCEPTED,
       recurrenceRange: RecurrenceRange.ONE,
-      ...agreed,
+      ...defaultInput,
     },
   },
   {
-    name: 'an invitation to a series is answered without a question',
+    name: 'the first response to a series is sent without a popup',
     row: { status: NEEDS_ACTION, recurrenceId: '20201122T080000Z', isVirtual: true },
     press: 'Может быть',
-    input: { recurrenceID: '2020-11-22T08:00:00.000Z', status: TENTATIVE, recurrenceRange: null, ...agreed },
+    input: {
+      recurrenceID: '2020-11-22T08:00:00.000Z',
+      status: TENTATIVE,
+      recurrenceRange: null,
+      ...defaultInput,
+    },
   },
   {
-    name: 'a phone refuses at once',
+    name: 'the touch client declines without a popup',
     row: { status: NEEDS_ACTION, recurrenceId: null, isVirtual: false },
     press: 'Не иду',
     input: { recurrenceID: null, status: DECLINED, recurrenceRange: RecurrenceRange.ONE },
   },
   {
-    name: 'other front ends ask why',
+    name: 'the web client asks for a comment before it declines',
     project: App.WEB,
     row: { status: ACCEPTED, recurrenceId: null, isVirtual: false },
     press: 'Не иду',
     popup: { type: PopupTypes.DECLINE_COMMENT_POPUP },
-    answer: [undefined, 'Болею'],
+    popupInput: [undefined, 'Болею'],
     input: { recurrenceID: null, status: DECLINED, recurrenceRange: null, comment: 'Болею' },
   },
   {
-    name: 'whoever changes an answer says for which occurrences',
+    name: 'changing the response to a series asks which occurrences it applies to',
     row: { status: ACCEPTED, recurrenceId: '20201122T080000Z', isVirtual: true },
     press: 'Не иду',
     popup: {
       type: PopupTypes.REACT_EVENT_RECURRENCE_POPUP,
       data: { recurrenceTypeText: 'Отклонение события', withComment: false },
     },
-    answer: [RecurrenceRange.ALL, ''],
+    popupInput: [RecurrenceRange.ALL, ''],
     input: {
       recurrenceID: '2020-11-22T08:00:00.000Z',
       status: DECLINED,
@@ -115,7 +120,7 @@ test.each<{
       comment: '',
     },
   },
-])('$name', async ({ project = App.TOUCH, row, press, popup, answer = [undefined, ''], input }) => {
+])('$name', async ({ project = App.TOUCH, row, press, popup, popupInput = [undefined, ''], input }) => {
   buildValues.project = project;
   const view = await renderReactions(
     <EventReactButtons
@@ -128,7 +133,7 @@ test.each<{
       {...row}
     />,
     ({ data }) => {
-      if ('handleReactEvent' in data) data.handleReactEvent(...answer);
+      if ('handleReactEvent' in data) data.handleReactEvent(...popupInput);
     },
   );
   await view.press(press);
@@ -171,19 +176,19 @@ test('repeated taps send one response, and different responses are sent in order
       onError={() => {}}
     />,
   );
-  let answer = () => {};
-  view.server.beforeAnswer = () =>
+  let respond = () => {};
+  view.server.beforeRequest = () =>
     new Promise<void>((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   await view.press('Иду');
   await view.press('Иду');
   await view.press('Не иду');
   const statuses = () => view.sent('ReactEvent').map(({ input }) => (input as { status: string }).status);
   await expect.poll(statuses).toEqual([ACCEPTED]);
-  answer();
+  respond();
   await expect.poll(statuses).toEqual([ACCEPTED, DECLINED]);
-  answer();
+  respond();
 });
 
 test('an answered invitation gets the reminders of its calendar, if that has any', async () => {

@@ -20,7 +20,7 @@ export interface EventReactionContext {
   reactionPopupsEnabled?: boolean;
   /** Called after the response has been sent. */
   updateEvent?: () => Promise<unknown>;
-  /** Whether the event is an occurrence that the server has generated from its series. */
+  /** True for an occurrence that is generated from its series, and for every event in the inbox. */
   isVirtual?: boolean;
 }
 
@@ -56,21 +56,21 @@ export function useEventReaction({
   const { showPopup } = usePopup();
   const getUid = () => uid;
 
-  async function attempt(options: ReactionOptions, isAnswered = false): Promise<void> {
+  async function attempt(options: ReactionOptions, isAlreadySent = false): Promise<void> {
     const own = Symbol();
     latestAttempt.current = own;
     messageManager.hide(getUid);
     setPendingStatus(status);
-    let isGiven = isAnswered;
+    let isSent = isAlreadySent;
     try {
-      if (!isGiven) await react({ isRefetchEvents: false, ...options });
-      isGiven = true;
+      if (!isSent) await react({ isRefetchEvents: false, ...options });
+      isSent = true;
       await updateEvent?.();
     } catch (error) {
       // Ignore the error if the user has sent another response since. A retry doesn't resend a response that the server
-      // has received, because the other attendees may get an email about each one.
+      // has received, because the other attendees may get an e-mail about each one.
       if (latestAttempt.current === own) {
-        messageManager.tellFailure(getUid, () => onError?.(error as Error, () => attempt(options, isGiven)));
+        messageManager.showForEvent(getUid, () => onError?.(error as Error, () => attempt(options, isSent)));
       }
       return;
     } finally {
@@ -80,14 +80,14 @@ export function useEventReaction({
   }
 
   /** Shows a popup, and sends the response when the user confirms it. Sends nothing if the popup is closed. */
-  const ask = (
+  const sendAfterPopup = (
     show: (handleReactEvent: (range: RecurrenceRange | undefined, comment: string) => unknown) => void,
   ) =>
     new Promise<void>((resolve) => {
       show((recurrenceRange, comment) => {
-        const answer = attempt({ recurrenceRange, comment });
-        resolve(answer);
-        return answer;
+        const request = attempt({ recurrenceRange, comment });
+        resolve(request);
+        return request;
       });
     });
 
@@ -99,7 +99,7 @@ export function useEventReaction({
     const isChange = currentStatus !== status && currentStatus !== AttendeeStatus.NEEDS_ACTION;
     if (isChange && recurrenceId) {
       const recurrenceTypeText = REACTION_POPUP_TITLE[status];
-      return ask((handleReactEvent) =>
+      return sendAfterPopup((handleReactEvent) =>
         showPopup({
           type: PopupTypes.REACT_EVENT_RECURRENCE_POPUP,
           data: { recurrenceTypeText, withComment, handleReactEvent },
@@ -107,7 +107,7 @@ export function useEventReaction({
       );
     }
     if (withComment && status === AttendeeStatus.DECLINED) {
-      return ask((handleReactEvent) =>
+      return sendAfterPopup((handleReactEvent) =>
         showPopup({ type: PopupTypes.DECLINE_COMMENT_POPUP, data: { handleReactEvent } }),
       );
     }

@@ -7,8 +7,8 @@ import {
   type UID,
 } from '@quillon/calendar-api';
 import { useRef } from 'react';
-import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { useEventSaves, useOpenedEvent } from '../../hooks/events/EventSaves';
 import type { Reaction, ReactionOptions, SendReaction } from './reactions';
 
@@ -24,21 +24,21 @@ interface UseReactEventOptions {
 /** Returns the functions that send the responses to an invitation. */
 export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: UseReactEventOptions) {
   const [mutate, { loading, error }] = useMutation(ReactEventMutation);
-  const lastAnswer = useRef<Promise<unknown>>(Promise.resolve());
+  const lastRequest = useRef<Promise<unknown>>(Promise.resolve());
   const saves = useEventSaves();
   const opened = useOpenedEvent({ uid, calendar: { uid: calendarUid }, recurrenceID: recurrenceId || null });
 
   /** Sends responses one after the other, so that the last one wins. */
   const send = (reaction: Omit<ReactEventWithStatusInput, keyof EventURI>): Promise<unknown> => {
-    const answer = lastAnswer.current.then(opened.current.locate).then((address) => {
+    const request = lastRequest.current.then(opened.current.getSettledAddress).then((address) => {
       const input = { ...address, ...reaction };
-      return limitWait((context) => mutate({ variables: { input }, context }));
+      return withRequestTimeout((context) => mutate({ variables: { input }, context }));
     });
-    lastAnswer.current = answer.then(
+    lastRequest.current = request.then(
       () => saves.changed(),
       () => {},
     );
-    return answer;
+    return request;
   };
 
   const getInput = (status: Reaction, { recurrenceRange }: ReactionOptions) => ({
@@ -46,7 +46,7 @@ export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: Use
     recurrenceRange: recurrenceRange ?? null,
   });
 
-  const agree =
+  const createPositiveReaction =
     (status: Reaction): SendReaction =>
     async (options = {}) => {
       const input = { ...getInput(status, options), comment: null, setDefaultReminders: false };
@@ -69,8 +69,8 @@ export function useReactEvent({ uid, calendarUid, recurrenceId, hidePopup }: Use
   };
 
   return {
-    accept: agree(AttendeeStatus.ACCEPTED),
-    maybe: agree(AttendeeStatus.TENTATIVE),
+    accept: createPositiveReaction(AttendeeStatus.ACCEPTED),
+    maybe: createPositiveReaction(AttendeeStatus.TENTATIVE),
     decline,
     loading,
     error,

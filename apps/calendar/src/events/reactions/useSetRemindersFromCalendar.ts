@@ -10,12 +10,12 @@ export function useSetRemindersFromCalendar({ uid, calendarUid }: EventInCalenda
 
   const setRemindersFromCalendar = async () => {
     // Fetched on demand, so that a list of invitations doesn't load a calendar for each row.
-    const answer = await client.query({
+    const result = await client.query({
       query: CalendarQuery,
       variables: { uid: calendarUid },
       fetchPolicy: 'network-only',
     });
-    const reminders = answer.data?.calendar.reminders;
+    const reminders = result.data?.calendar.reminders;
     if (reminders?.length) await updateReminders(stripTypenames(reminders));
   };
   return { setRemindersFromCalendar, data };

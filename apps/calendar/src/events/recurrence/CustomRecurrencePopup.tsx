@@ -46,8 +46,8 @@ export function CustomRecurrencePopup({
   const resultText = getResultText(state);
   const hasError = !isIntervalValid || !isUntilCountValid;
 
-  const leave = (way: Parameters<typeof zorvans.hide>[0]) => {
-    zorvans.hide(way);
+  const closePopup = (action: Parameters<typeof zorvans.hide>[0]) => {
+    zorvans.hide(action);
     hidePopup();
   };
   const save = () => {
@@ -55,11 +55,11 @@ export function CustomRecurrencePopup({
     if (resultText !== getRecurrenceText(initialState, date)) {
       setRecurrenceValue?.(toRecurrenceWithNever(recurrence));
     }
-    leave('save');
+    closePopup('save');
   };
   const reset = () => {
     setRecurrenceValue?.(defaultRecurrence);
-    leave('reset');
+    closePopup('reset');
   };
 
   const { footerButtons } = customRecurrenceTestIds;
@@ -70,14 +70,14 @@ export function CustomRecurrencePopup({
       exact-size
       borderColor="transparent"
       testId={customRecurrenceTestIds.popup}
-      onClose={() => leave('cross')}
+      onClose={() => closePopup('cross')}
       header={<Text mode="h3">Настройки повторов</Text>}
       controls={
         <div className={styles.footer}>
           <Button primary disabled={hasError} onClick={save} testId={footerButtons.submit}>
             Сохранить
           </Button>
-          <Button onClick={() => leave('cancel')} testId={footerButtons.cancel}>
+          <Button onClick={() => closePopup('cancel')} testId={footerButtons.cancel}>
             Отмена
           </Button>
           <div className={styles.reset}>

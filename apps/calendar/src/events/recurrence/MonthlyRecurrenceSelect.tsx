@@ -59,7 +59,7 @@ function getInitialActiveMonthlyOptionIndex({ weekdays, monthdays }: CustomRecur
   return monthdays && monthdays.length > 1 ? 2 : 0;
 }
 
-/** The options of a monthly rule, based on the event's start. The rule only determines which one is active at first. */
+/** The options of a monthly rule, based on the event's start. Later changes of the rule don't switch the option. */
 export function MonthlyRecurrenceSelect(props: EditorProps) {
   const [initialActiveOptionIndex] = useState(() =>
     getInitialActiveMonthlyOptionIndex(props.state.recurrence),

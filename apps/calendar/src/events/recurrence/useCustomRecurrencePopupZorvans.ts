@@ -17,7 +17,7 @@ export function useCustomRecurrencePopupZorvans(zorvanPrefix: string) {
       clickMonthDay: (day: number, active: boolean) => count('click_month_day', day, active),
       clickWeekday: (day: WeekDayName, active: boolean) => count('click_weekday', day.toLowerCase(), active),
       /** Counts how the editor was closed. */
-      hide: (way: 'save' | 'reset' | 'cancel' | 'cross') => count('hide', way),
+      hide: (action: 'save' | 'reset' | 'cancel' | 'cross') => count('hide', action),
     };
   }, [logger, zorvanPrefix]);
 }

@@ -60,11 +60,11 @@ test.each([
     const other = await open('Запись к стоматологу');
     const getMessage = () => messageManager.errorContainer!.textContent;
 
-    server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+    server.beforeRequest = () => Promise.reject(new Error('Network Error'));
     event[failing]();
     await expect.poll(getMessage).toContain('Повторить');
 
-    server.beforeAnswer = () => new Promise(() => {});
+    server.beforeRequest = () => new Promise(() => {});
     for (const attempt of Object.values(other)) attempt();
     // Called when a calendar is saved. Only hides messages that aren't about an event.
     messageManager.hide();

@@ -122,8 +122,8 @@ test.each<[string, RecurrenceRange, RecurrenceRule, string[]]>([
     makeRecurrence({ freq: WEEKLY, count: 5 }),
     [own, next.replace('17.03', '22.03')],
   ],
-  ['another end', FOLLOWING, { ...everyOtherDay, count: 2 }, [before, own, next]],
-  ['another end', ALL, { ...everyOtherDay, until: '2021-03-18T12:00:00Z' }, [before, own, next]],
+  ['another series end', FOLLOWING, { ...everyOtherDay, count: 2 }, [before, own, next]],
+  ['another series end', ALL, { ...everyOtherDay, until: '2021-03-18T12:00:00Z' }, [before, own, next]],
 ])(
   'an occurrence that was changed alone keeps its content with %s: %s',
   async (_, range, recurrence, expected) => {

@@ -10,11 +10,11 @@ import { defaultRecurrence, makeRecurrence } from '../../helpers/recurrence/rule
 import { useEvents } from '../../hooks/events/useEvents';
 import { openEventPage } from '../../testing/openEventPage';
 import {
-  type Answer,
   createSeriesWorld,
-  nameOf,
-  showEvent,
-  type Wish,
+  getOccurrenceName,
+  type ResponseKind,
+  stringifyEvent,
+  type UserEdit,
   wholeRange,
 } from '../../testing/seriesWorld';
 
@@ -54,31 +54,31 @@ const ACTIONS: Action[] = [
   { text: 'moves to the next day', move: (date) => addDays(date, 1) },
   { text: 'moves to the day before', move: (date) => addDays(date, -1) },
   { text: 'moves by two days and three hours', move: (date) => addHours(addDays(date, 2), 3) },
-  { text: 'goes to the calendar «Спорт»', fields: { calendar } },
-  { text: 'gets «Не повторять»', fields: { recurrence: defaultRecurrence }, ranges: [FOLLOWING, ALL] },
+  { text: 'moves to the calendar «Спорт»', fields: { calendar } },
+  { text: 'is set to «Не повторять»', fields: { recurrence: defaultRecurrence }, ranges: [FOLLOWING, ALL] },
   { text: 'repeats every week, three times', fields: { recurrence: weekly }, ranges: [FOLLOWING] },
   { text: 'is deleted', kind: 'deletion' },
   { text: 'is answered with «Может быть»', kind: 'answer', ranges: [ONE, ALL] },
 ];
 
 /** Responses that don't reveal whether the server has applied the change are more frequent. */
-const ANSWERS: Answer[] = [
+const RESPONSE_KINDS: ResponseKind[] = [
   ...(['comes at once', 'comes late', 'comes late', 'comes late', 'is lost', 'is lost', 'is lost'] as const),
-  ...(['is a refusal', 'never comes: the request was lost'] as const),
+  ...(['is an error', 'never comes: the request was lost'] as const),
 ];
 
 interface Step {
   action: Action;
   range: RecurrenceRange;
-  answer: Answer;
+  responseKind: ResponseKind;
   /** Which event to open, relative to the last one. */
-  who: 'the same' | 'the next' | 'another';
+  target: 'the same' | 'the next' | 'another';
   /** The position of 'another' event in the list, from 0 to 1. */
-  place: number;
+  position: number;
   /** Whether the event is opened before the previous change is made. */
   isOpenBefore: boolean;
   /** How the server responds to requests for lists from now on. */
-  lists: Answer;
+  lists: ResponseKind;
   /** Whether «Повторить» is pressed after a failure. */
   isRepeated: boolean;
   isReloaded: boolean;
@@ -86,7 +86,7 @@ interface Step {
   pause: number;
 }
 
-function drawChain(seed: number): Step[] {
+function generateChain(seed: number): Step[] {
   let state = seed;
   const random = () => {
     state = (state + 0x6d2b79f5) | 0;
@@ -95,14 +95,14 @@ function drawChain(seed: number): Step[] {
     return ((value ^ (value >>> 14)) >>> 0) / 2 ** 32;
   };
   const pick = <Item,>(...items: Item[]): Item => items[Math.floor(random() * items.length)]!;
-  const drawStep = (): Step => {
+  const generateStep = (): Step => {
     const action = pick(...ACTIONS);
     return {
       action,
       range: pick(...(action.ranges ?? [ONE, FOLLOWING, ALL, ALL])),
-      answer: pick(...ANSWERS),
-      who: pick('the same', 'the next', 'another'),
-      place: random(),
+      responseKind: pick(...RESPONSE_KINDS),
+      target: pick('the same', 'the next', 'another'),
+      position: random(),
       isOpenBefore: pick(true, false, false, false),
       lists: pick('comes at once', 'comes at once', 'comes at once', 'comes late', 'is lost'),
       isRepeated: pick(true, true, false),
@@ -110,7 +110,7 @@ function drawChain(seed: number): Step[] {
       pause: pick(0, 3, 31),
     };
   };
-  return Array.from({ length: pick(2, 3, 4) }, drawStep).filter(
+  return Array.from({ length: pick(2, 3, 4) }, generateStep).filter(
     // Responding to the invitation a second time would change nothing.
     ({ action }, index, chain) =>
       action.kind !== 'answer' || chain.findIndex((step) => step.action === action) === index,
@@ -119,7 +119,7 @@ function drawChain(seed: number): Step[] {
 
 type Page = Awaited<ReturnType<typeof openEventPage>> & {
   name: string;
-  wish?: Wish;
+  edit?: UserEdit;
   isRetried?: boolean;
   isMovedByOthers: () => boolean;
 };
@@ -142,32 +142,32 @@ afterEach(async () => {
 
 test.each(seeds)('chain %i', async (seed) => {
   const world = await createSeriesWorld();
-  const { network, wishes, faults } = world;
+  const { network, edits, faults } = world;
   const story: string[] = [];
   const pages: Page[] = [];
   let shownEvent: Parameters<typeof messageManager.hide>[0];
-  const takeMessageAway = () => {
+  const hideMessages = () => {
     for (const page of pages) page.retry = undefined;
   };
   vi.spyOn(messageManager, 'hide').mockImplementation((event) => {
-    if (isSameEvent(event, shownEvent)) takeMessageAway();
+    if (isSameEvent(event, shownEvent)) hideMessages();
   });
-  vi.spyOn(messageManager, 'tellFailure').mockImplementation((event, tell) => {
-    takeMessageAway();
+  vi.spyOn(messageManager, 'showForEvent').mockImplementation((event, showToast) => {
+    hideMessages();
     shownEvent = event;
-    tell();
+    showToast();
   });
 
   /** Waits until everything has run that doesn't depend on the server or a timer. */
   async function settle() {
-    for (let [calm, known] = [0, network.traffic]; calm < 5; calm++) {
+    for (let [quietTurns, lastTraffic] = [0, network.traffic]; quietTurns < 5; quietTurns++) {
       await nextTask();
-      if (known !== network.traffic) calm = 0;
-      known = network.traffic;
+      if (lastTraffic !== network.traffic) quietTurns = 0;
+      lastTraffic = network.traffic;
     }
   }
-  async function receive(answers: (() => void)[]) {
-    for (const come of answers) come();
+  async function receive(responses: (() => void)[]) {
+    for (const deliver of responses) deliver();
     await settle();
   }
   async function wait(seconds: number) {
@@ -178,20 +178,20 @@ test.each(seeds)('chain %i', async (seed) => {
   const { result: list } = await renderHook(() => useEvents(wholeRange), { wrapper: world.wrapper });
   await settle();
 
-  async function open({ who, place }: Step): Promise<Page | undefined> {
+  async function open({ target, position }: Step): Promise<Page | undefined> {
     const rows = list.current.events.toSorted((one, other) => one.from.getTime() - other.from.getTime());
-    const last = rows.findIndex((row) => nameOf(row) === pages.at(-1)?.name);
-    const near = last < 0 || who === 'another' ? undefined : rows[who === 'the same' ? last : last + 1];
-    const event = near ?? rows[Math.floor(place * rows.length)];
+    const last = rows.findIndex((row) => getOccurrenceName(row) === pages.at(-1)?.name);
+    const near = last < 0 || target === 'another' ? undefined : rows[target === 'the same' ? last : last + 1];
+    const event = near ?? rows[Math.floor(position * rows.length)];
     if (!event) return undefined;
 
-    const name = nameOf(event);
-    const shown = showEvent(name, event);
+    const name = getOccurrenceName(event);
+    const shown = stringifyEvent(name, event);
     story.push(`Open ${shown}.`);
-    const saved = pages.find(({ wish, outcome }) => outcome === 'done' && wish === world.findAuthor(name));
+    const saved = pages.find(({ edit, outcome }) => outcome === 'done' && edit === world.findLastEdit(name));
     const stored = world.find(name);
-    if (saved?.name === name && shown !== (stored && showEvent(name, stored))) {
-      faults.push(`${saved.wish?.mark} is done, but the list still shows ${shown}`);
+    if (saved?.name === name && shown !== (stored && stringifyEvent(name, stored))) {
+      faults.push(`${saved.edit?.mark} succeeded, but the list still shows ${shown}`);
     }
     const page = Object.assign(await openEventPage(world, event), {
       name,
@@ -201,23 +201,23 @@ test.each(seeds)('chain %i', async (seed) => {
     return page;
   }
 
-  async function change(page: Page, { action, range, answer, lists }: Step) {
+  async function change(page: Page, { action, range, responseKind, lists }: Step) {
     const { kind, move = (date) => date, fields } = action;
-    const mark = `Change ${wishes.length + 1}`;
+    const mark = `Change ${edits.length + 1}`;
     story.push(
-      `${mark}: ${page.name} ${action.text}, «${RANGE_TEXTS[range]}». The answer ${answer}; that to lists ${lists}.`,
+      `${mark}: ${page.name} ${action.text}, «${RANGE_TEXTS[range]}». The response ${responseKind}; the response to list requests ${lists}.`,
     );
-    page.wish = { mark, opened: page.name, range, change: null, answer, done: 0 };
-    wishes.push(page.wish);
+    page.edit = { mark, opened: page.name, range, change: null, responseKind, done: 0 };
+    edits.push(page.edit);
     if (kind === 'deletion') page.delete({ range, comment: mark });
     else if (kind === 'answer') {
-      page.wish.change = { status: AttendeeStatus.TENTATIVE };
-      page.answer(range);
+      page.edit.change = { status: AttendeeStatus.TENTATIVE };
+      page.answerInvitation(range);
     } else {
       const [from, to] = [move(page.event.from), move(page.event.to)];
       const times = { from: from.toISOString(), to: to.toISOString() };
-      page.wish.change = { title: mark, ...(action.move && times), ...(fields?.calendar && { calendar }) };
-      if (fields?.recurrence) page.wish.shown = times;
+      page.edit.change = { title: mark, ...(action.move && times), ...(fields?.calendar && { calendar }) };
+      if (fields?.recurrence) page.edit.shown = times;
       await page.save({ title: mark, from, to, ...fields }, { range, comment: '' });
     }
     await settle();
@@ -225,13 +225,13 @@ test.each(seeds)('chain %i', async (seed) => {
 
   async function retry(page: Page) {
     if (!(page.outcome instanceof Error) || !page.retry) return;
-    story.push(`«Повторить» for ${page.wish?.mark}, which failed: ${page.outcome.message.trim()}.`);
+    story.push(`«Повторить» for ${page.edit?.mark}, which failed: ${page.outcome.message.trim()}.`);
     page.isRetried = true;
     page.retry();
     await settle();
   }
 
-  const chain = drawChain(seed);
+  const chain = generateChain(seed);
   let next: Page | undefined;
   for (const [index, step] of chain.entries()) {
     const page = next ?? (await open(step));
@@ -259,25 +259,26 @@ test.each(seeds)('chain %i', async (seed) => {
   list.current.refetch();
   await settle();
 
-  for (const { name, wish, outcome, isRetried, isMovedByOthers } of pages) {
-    if (!wish) continue;
-    const { mark, change, answer, done } = wish;
+  for (const { name, edit, outcome, isRetried, isMovedByOthers } of pages) {
+    if (!edit) continue;
+    const { mark, change, responseKind, done } = edit;
     story.push(`${mark}: ${outcome}`);
-    if (outcome === 'running') faults.push(`${mark} never ends`);
+    if (outcome === 'running') faults.push(`${mark} never finished`);
     else if (outcome === 'done') {
-      const isGone = !change && !world.find(name);
-      if (done !== 1 && !isGone) faults.push(`${mark} was done ${done} times`);
+      const isDeleted = !change && !world.find(name);
+      if (done !== 1 && !isDeleted) faults.push(`${mark} succeeded, but was applied ${done} times`);
     } else {
-      const isHindered = !isRetried && !answer.startsWith('comes');
-      if (!isHindered && !isMovedByOthers()) faults.push(`${mark} fails for no reason`);
-      if (done > (answer === 'is lost' ? 1 : 0)) faults.push(`${mark} fails, but has changed something`);
+      const isFailureExpected = !isRetried && !responseKind.startsWith('comes');
+      if (!isFailureExpected && !isMovedByOthers()) faults.push(`${mark} failed for no reason`);
+      if (done > (responseKind === 'is lost' ? 1 : 0))
+        faults.push(`${mark} failed, but changed something on the server`);
     }
   }
-  const shown = list.current.events.map((event) => showEvent(nameOf(event), event));
-  const stored = world.getOccurrences().map((event) => showEvent(event.name, event));
+  const shown = list.current.events.map((event) => stringifyEvent(getOccurrenceName(event), event));
+  const stored = world.getOccurrences().map((event) => stringifyEvent(event.name, event));
   faults.push(
     ...difference(shown, stored).map((event) => `The list shows ${event}`),
-    ...difference(stored, shown).map((event) => `The list lacks ${event}`),
+    ...difference(stored, shown).map((event) => `The list doesn't show ${event}`),
   );
   if (faults.length > 0) throw new Error([...story, '', ...faults].join('\n'));
 });

@@ -63,8 +63,8 @@ test('moving a weekly event to another day changes the weekday in its rule', asy
   const weekdays = [everyWeek(getWeekday(event.from))];
   const recurrence = { ...event.recurrence!, freq: RecurrenceFreq.WEEKLY, interval: null, weekdays };
   const start = grid.drag({ ...event, recurrence }, 24);
-  const [question] = grid.showPopup.mock.lastCall!;
-  expect(question.data).toMatchObject({
+  const [popup] = grid.showPopup.mock.lastCall!;
+  expect(popup.data).toMatchObject({
     event: { recurrence: { weekdays: [everyWeek(getWeekday(start))] } },
   });
 });
@@ -72,15 +72,15 @@ test('moving a weekly event to another day changes the weekday in its rule', asy
 test('moving a series asks for the range, and can be retried after another event was moved', async () => {
   const grid = await setUp();
   const movedSeries = grid.dragByHour(await grid.find('Планёрка', nextWeek));
-  const [question] = grid.showPopup.mock.lastCall!;
-  if (question.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('It asks something else');
-  const { event, handleUpdateEvent, handleCloseClick } = question.data;
+  const [popup] = grid.showPopup.mock.lastCall!;
+  if (popup.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('Expected EDIT_RECURRENCE_POPUP');
+  const { event, handleUpdateEvent, handleCloseClick } = popup.data;
   expect(handleCloseClick).toBe(grid.onCancel);
 
-  grid.server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
-  const answer = handleUpdateEvent({ event: { ...event, recurrenceRange: RecurrenceRange.FOLLOWING } });
-  await expect(answer).rejects.toThrow('Network Error');
-  grid.server.losesAnswer = () => false;
+  grid.server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
+  const request = handleUpdateEvent({ event: { ...event, recurrenceRange: RecurrenceRange.FOLLOWING } });
+  await expect(request).rejects.toThrow('Network Error');
+  grid.server.isResponseLost = () => false;
 
   const moved = grid.dragByHour(await grid.find('Защита проекта'));
   await expect.poll(() => grid.onSuccess.mock.calls.length).toBe(1);

@@ -7,9 +7,9 @@ import { type OpenedEvent, useEventSaves } from '../../hooks/events/EventSaves';
 import { useVantrel } from '../../hooks/useVantrel';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { type UpdateEventCallbacks, useUpdateEvent } from './useUpdateEvent';
 
-interface EditEventOnDragOptions extends UpdateEventEvents {
+interface EditEventOnDragOptions extends UpdateEventCallbacks {
   onCancel: () => void;
 }
 
@@ -24,7 +24,7 @@ export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptio
   const logger = useVantrel();
   const saves = useEventSaves();
   const opened = useRef<OpenedEvent>(null!);
-  const saveOrAsk = useEditPopup(useUpdateEvent(events, opened), onCancel);
+  const saveOrShowPopup = useEditPopup(useUpdateEvent(events, opened), onCancel);
 
   return ({ newEvent, event }: DraggedEvent): void => {
     const previous = getFormStateFromEvent(event);
@@ -34,7 +34,7 @@ export function useEditEventOnDrag({ onCancel, ...events }: EditEventOnDragOptio
     logger.send('task_moving');
     const update = mapFormStateToUpdateEvent(next, previous, updatedFields);
     opened.current = saves.open(update.uri);
-    saveOrAsk({
+    saveOrShowPopup({
       event: update,
       isOrganizer: newEvent.isOrganizer || newEvent.access === Access.FULL,
       attendeesCount: Math.max(next.attendeesCount - 1, 0),

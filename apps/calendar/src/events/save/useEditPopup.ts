@@ -22,31 +22,31 @@ export interface EditedEvent {
   isRecurrenceKept: boolean;
 }
 
-interface Answers {
+interface PopupHandlers {
   handleUpdateEvent: HandleUpdateEvent;
   /** Called when the user closes the popup. */
   handleCloseClick?: () => void;
 }
 
 /** Returns the popup to show before an event's changes are saved, or null if they can be saved immediately. */
-function getQuestion(
+function getPopup(
   { event, isOrganizer, attendeesCount, isRecurrenceKept }: EditedEvent,
-  answers: Answers,
+  popupHandlers: PopupHandlers,
 ): PopupPayload | null {
   const { updatedFields } = event;
   if (!updatedFields) return null;
-  const data = { event, ...answers };
+  const data = { event, ...popupHandlers };
   const isOccurrence = Boolean(event.uri.recurrenceID);
   const isKeyField = isKeyFieldUpdated(updatedFields);
-  const isAttendees = isAttedeesUpdated(updatedFields);
+  const areAttendeesUpdated = isAttedeesUpdated(updatedFields);
   const hideComment = isTouch() || attendeesCount === 0;
 
   if (isOccurrence && isRecurrenceUpdated(updatedFields) && !isRecurrenceKept) {
     const hideRange = RecurrenceRange.ONE;
     return { type: PopupTypes.EDIT_RECURRENCE_POPUP, data: { ...data, hideRange, hideComment } };
   }
-  if (isAttendees && !isOrganizer) return null;
-  if (isOccurrence && (isKeyField || isAttendees)) {
+  if (areAttendeesUpdated && !isOrganizer) return null;
+  if (isOccurrence && (isKeyField || areAttendeesUpdated)) {
     return {
       type: PopupTypes.EDIT_RECURRENCE_POPUP,
       data: { ...data, hideComment: hideComment || !isKeyField },
@@ -59,10 +59,10 @@ function getQuestion(
 export function useEditPopup(handleUpdateEvent: HandleUpdateEvent, handleCloseClick?: () => void) {
   const { showPopup } = usePopup();
   return (edited: EditedEvent): void => {
-    const updateAsAnswered: HandleUpdateEvent = ({ event }) =>
+    const updateSelectedRange: HandleUpdateEvent = ({ event }) =>
       handleUpdateEvent({ event: fitToRange(event) });
-    const question = getQuestion(edited, { handleUpdateEvent: updateAsAnswered, handleCloseClick });
-    if (question) showPopup(question);
+    const popup = getPopup(edited, { handleUpdateEvent: updateSelectedRange, handleCloseClick });
+    if (popup) showPopup(popup);
     // `handleUpdateEvent` has already reported the error.
     else handleUpdateEvent(edited).catch(() => {});
   };

@@ -88,7 +88,7 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
   /** Selects the occurrences to change in the popup. */
   const choose = (recurrenceRange: RecurrenceRange) => {
     const [payload] = showPopup.mock.lastCall!;
-    if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('There is no such question');
+    if (payload.type !== PopupTypes.EDIT_RECURRENCE_POPUP) throw new Error('Expected EDIT_RECURRENCE_POPUP');
     const { event, handleUpdateEvent } = payload.data;
     return handleUpdateEvent({ event: { ...event, recurrenceRange } }).catch(() => {});
   };
@@ -96,13 +96,13 @@ async function setUp(title: string, { day = tomorrow, isOrganizer = true, recurr
   const succeeds = () => expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   const countUpdates = () =>
     world.requests.filter(({ operationName }) => operationName === 'UpdateEvent').length;
-  const loseAnswers = (isLost: boolean) => {
-    world.server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
+  const loseResponses = (isLost: boolean) => {
+    world.server.isResponseLost = ({ operationName }) => isLost && operationName === 'UpdateEvent';
   };
   const { server, client } = world;
   return {
     ...{ event, server, client, change, save, choose, retry, succeeds, onError, showPopup },
-    ...{ countUpdates, loseAnswers, loadEvents },
+    ...{ countUpdates, loseResponses, loadEvents },
   };
 }
 
@@ -110,9 +110,9 @@ test('changes made after a lost response are applied to the series that was spli
   const form = await setUp('Планёрка', { day: nextWeek });
   await form.change({ title: 'Новая планёрка' });
   await form.save();
-  form.loseAnswers(true);
+  form.loseResponses(true);
   await form.choose(RecurrenceRange.FOLLOWING);
-  form.loseAnswers(false);
+  form.loseResponses(false);
 
   await form.change({ title: 'Последняя планёрка' });
   form.retry();
@@ -147,7 +147,7 @@ test('a series that was split by a save that was rejected is not split again', a
 
 test.each([
   [RecurrenceRange.FOLLOWING, 'Планёрка с директором'],
-  // Only the open occurrence has a different title.
+  // The other occurrences keep the title of the series.
   [RecurrenceRange.ALL, 'Планёрка'],
 ])(
   'a series that was split when its new repetition was rejected gets it for %s on the next save',
@@ -174,10 +174,10 @@ test('changes reverted after a lost response are reverted on the server', async 
   const { title, attendees } = getFormStateFromEvent(form.event);
   const deletedAttendees = attendees.slice(-1).map(({ email }) => email);
   await form.change({ title: 'Защита', attendees: attendees.slice(0, -1), deletedAttendees });
-  form.loseAnswers(true);
+  form.loseResponses(true);
   await form.save();
   await expect.poll(() => form.onError.mock.calls.length).toBe(1);
-  form.loseAnswers(false);
+  form.loseResponses(false);
   await form.change({ title, attendees, deletedAttendees: [] });
   await form.save();
   await form.succeeds();
@@ -258,10 +258,10 @@ test.each<[string, (state: EventFormState, calendar: EventFormState['calendar'])
   const calendar = data!.calendars.find(({ title }) => title === 'Спорт и здоровье')!;
   const changed = makeChange(getFormStateFromEvent(form.event), calendar);
   await form.change(changed);
-  form.loseAnswers(true);
+  form.loseResponses(true);
   await form.save();
   await expect.poll(() => form.onError.mock.calls.length).toBe(1);
-  form.loseAnswers(false);
+  form.loseResponses(false);
   form.retry();
   await form.succeeds();
 
@@ -284,7 +284,7 @@ test('two saves at once send one request', async () => {
 test('a server that never responds causes a network error', async () => {
   const form = await setUp('Защита проекта');
   await form.change({ title: 'Защита' });
-  form.server.beforeAnswer = () => new Promise(() => {});
+  form.server.beforeRequest = () => new Promise(() => {});
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   await form.save();
@@ -293,21 +293,21 @@ test('a server that never responds causes a network error', async () => {
   await expect.poll(() => form.onError.mock.lastCall?.[0].message).toBe('Network Error');
 });
 
-const question = PopupTypes.EDIT_RECURRENCE_POPUP;
+const popupType = PopupTypes.EDIT_RECURRENCE_POPUP;
 test.each<[string, string, boolean, Partial<EventFormState>, object | null]>([
-  ['a title of a single event', 'Защита проекта', true, { title: 'Защита' }, null],
-  ['nothing', 'Йога', true, {}, null],
-  ['reminders of a series', 'Йога', true, { reminders: [] }, null],
-  ['a title in a series', 'Йога', true, { title: 'Бег' }, { type: question, data: { hideComment: true } }],
+  ['the title of a single event', 'Защита проекта', true, { title: 'Защита' }, null],
+  ['a series without changes', 'Йога', true, {}, null],
+  ['the reminders of a series', 'Йога', true, { reminders: [] }, null],
+  ['the title of a series', 'Йога', true, { title: 'Бег' }, { type: popupType, data: { hideComment: true } }],
   [
     'the repetition of a series',
     'Йога',
     true,
     { recurrence: defaultRecurrence },
-    { type: question, data: { hideRange: RecurrenceRange.ONE } },
+    { type: popupType, data: { hideRange: RecurrenceRange.ONE } },
   ],
-  ['attendees of a series', 'Разбор инцидентов', true, { attendees: [] }, { type: question }],
-  ['attendees by somebody invited', 'Разбор инцидентов', false, { attendees: [] }, null],
+  ['the attendees of a series', 'Разбор инцидентов', true, { attendees: [] }, { type: popupType }],
+  ['the attendees of a series as an invited user', 'Разбор инцидентов', false, { attendees: [] }, null],
 ])('saving %s only shows a popup if needed', async (_, title, isOrganizer, change, expected) => {
   const day = title === 'Йога' ? addDays(today, 5) : tomorrow;
   const form = await setUp(title, { day, isOrganizer });

@@ -9,9 +9,9 @@ import { useDeleteRemovedAttaches } from '../attaches/useDeleteRemovedAttaches';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
 import { useEditPopup } from './useEditPopup';
-import { type HandleUpdateEvent, type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { type HandleUpdateEvent, type UpdateEventCallbacks, useUpdateEvent } from './useUpdateEvent';
 
-interface SaveEditEventFormOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
+interface SaveEditEventFormOptions extends Omit<UpdateEventCallbacks, 'onSuccess'> {
   /** Called with the saved state. */
   onSuccess: (saved: EventFormState) => void;
   /** Called when the user closes the popup that is shown before the save. */
@@ -33,7 +33,7 @@ export function useSaveEditEventForm({
   const deleteRemovedAttaches = useDeleteRemovedAttaches();
 
   /** Retries a failed save. If the form has changed since, the new state is saved, and the user may be asked again. */
-  const saveAgain = (retry: () => void) => () => {
+  const createRetryHandler = (retry: () => void) => () => {
     const { currentFormState, isValid, isIncomplete, setIsShowErrors } = form.current;
     if (isIncomplete) return;
     if (currentFormState === sent.current) retry();
@@ -48,33 +48,33 @@ export function useSaveEditEventForm({
         deleteRemovedAttaches(event, cloudAttaches, sent.current.cloudAttaches);
         onSuccess(sent.current);
       },
-      onError: (error, retry) => onError?.(error, saveAgain(retry)),
+      onError: (error, retry) => onError?.(error, createRetryHandler(retry)),
     },
     opened,
   );
-  const getChanges = () => compareForms(form.current.initialFormState, sent.current);
+  const getChangedFields = () => compareForms(form.current.initialFormState, sent.current);
   /** Returns a failed update that the server hasn't rejected, and may therefore have applied. */
-  const getUnanswered = () => {
+  const getUnconfirmedUpdate = () => {
     const { failed } = opened.current;
     return failed?.state === 'refused' ? undefined : failed?.update;
   };
-  const updateAsChosen: HandleUpdateEvent = ({ event }) => {
-    const isSameChoice = event.recurrenceRange === getUnanswered()?.recurrenceRange;
-    return updateEvent({ event: isSameChoice ? event : { ...event, updatedFields: getChanges() } });
+  const handleUpdateEvent: HandleUpdateEvent = ({ event }) => {
+    const isSameChoice = event.recurrenceRange === getUnconfirmedUpdate()?.recurrenceRange;
+    return updateEvent({ event: isSameChoice ? event : { ...event, updatedFields: getChangedFields() } });
   };
-  const saveOrAsk = useEditPopup(updateAsChosen, onCancel);
+  const saveOrShowPopup = useEditPopup(handleUpdateEvent, onCancel);
 
   function save({ refetchAnyway }: { refetchAnyway?: boolean } = {}): void {
     const { initialFormState, currentFormState } = form.current;
     sent.current = currentFormState;
     // Fields that were reverted since an unanswered save have to be sent as well.
-    const { updatedFields: unansweredFields = [], deletedAttendees = [] } = getUnanswered() ?? {};
-    const updatedFields = union(getChanges(), unansweredFields);
+    const { updatedFields: unconfirmedFields = [], deletedAttendees = [] } = getUnconfirmedUpdate() ?? {};
+    const updatedFields = union(getChangedFields(), unconfirmedFields);
     const next = {
       ...currentFormState,
       deletedAttendees: union(currentFormState.deletedAttendees, deletedAttendees),
     };
-    saveOrAsk({
+    saveOrShowPopup({
       event: { ...mapFormStateToUpdateEvent(next, initialFormState, updatedFields), refetchAnyway },
       isOrganizer,
       attendeesCount: Math.max(currentFormState.attendeesCount - 1, 0),

@@ -4,9 +4,9 @@ import { useOpenedEvent } from '../../hooks/events/EventSaves';
 import { useLatest } from '../../utils/useLatest';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { mapFormStateToUpdateEvent } from './mapFormStateToUpdateEvent';
-import { type UpdateEventEvents, useUpdateEvent } from './useUpdateEvent';
+import { type UpdateEventCallbacks, useUpdateEvent } from './useUpdateEvent';
 
-interface SaveOnReactOptions extends Omit<UpdateEventEvents, 'onSuccess'> {
+interface SaveOnReactOptions extends Omit<UpdateEventCallbacks, 'onSuccess'> {
   /** Called with the saved state. The form may have changed since. */
   onSuccess: (saved: EventFormState) => void;
 }

@@ -10,8 +10,8 @@ import { useLatest } from '../../utils/useLatest';
 /** Rejects if the save fails, after the error has been reported. */
 export type HandleUpdateEvent = (save: { event: EventUpdate }) => Promise<UpdateResult>;
 
-export interface UpdateEventEvents {
-  /** Called when a request is sent. It doesn't include later changes. */
+export interface UpdateEventCallbacks {
+  /** Called when a save starts. It doesn't include later changes. */
   onStart?: () => void;
   /** `result` is undefined if there was nothing to send. */
   onSuccess?: (result: UpdateResult, event: EventUpdate) => void;
@@ -23,7 +23,7 @@ export interface UpdateEventEvents {
  * returns that save's promise. To save several events, set `openedEvent` before each call.
  */
 export function useUpdateEvent(
-  events: UpdateEventEvents,
+  events: UpdateEventCallbacks,
   openedEvent: RefObject<OpenedEvent>,
 ): HandleUpdateEvent {
   const sendUpdate = useUpdateEventRequest();
@@ -43,7 +43,7 @@ export function useUpdateEvent(
         try {
           result = await sendUpdate(event, opened);
         } catch (error) {
-          messageManager.tellFailure(getUid, () =>
+          messageManager.showForEvent(getUid, () =>
             latest.current.onError?.(error as Error, () => void update().catch(() => {})),
           );
           throw error;

@@ -46,13 +46,13 @@ export function EventFormStateProvider({ children, initialState, config }: Event
   const [values, setValues] = useState(() => makeEventFormValues(initialState));
   const [operations] = useState(() => makeEventFormOperations(setValues));
   const timeZone = useTimeZone();
-  const [shownZone, setShownZone] = useState(timeZone);
-  if (timeZone !== shownZone) {
-    setShownZone(timeZone);
+  const [previousTimeZone, setPreviousTimeZone] = useState(timeZone);
+  if (timeZone !== previousTimeZone) {
+    setPreviousTimeZone(timeZone);
     setValues((current) => ({
       ...current,
-      initialFormState: keepShownDates(current.initialFormState, shownZone),
-      currentFormState: keepShownDates(current.currentFormState, shownZone),
+      initialFormState: keepShownDates(current.initialFormState, previousTimeZone),
+      currentFormState: keepShownDates(current.currentFormState, previousTimeZone),
     }));
   }
   const isValid = !Object.values(values.errors).some(Boolean);

@@ -7,8 +7,8 @@ import type { EventFormState } from '../../helpers/eventForm/EventFormState';
  * notified of, so the form shows them in the new time zone.
  */
 export function keepShownDates(state: EventFormState, zone: string): EventFormState {
-  const isMoment = state.uid && !state.fullDay;
+  const keepsInstant = state.uid && !state.fullDay;
   // Always create new `Date` objects, so that values derived from them are updated to the new time zone.
-  const move = (date: Date) => (isMoment ? new Date(date) : toZonedTime(date, zone));
+  const move = (date: Date) => (keepsInstant ? new Date(date) : toZonedTime(date, zone));
   return { ...state, from: move(state.from), to: move(state.to) };
 }

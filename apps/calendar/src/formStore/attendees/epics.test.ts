@@ -35,8 +35,13 @@ function start(loadForEvent = vi.fn((): Observable<FreeBusy[]> => of([]))) {
   vi.runAllTimers();
   loadForEvent.mockClear();
   types.length = 0;
-  const isAnswer = (type: string) => /FREE_BUSY|SUGGESTS|CONTACTS/.test(type);
-  return { ...started, loadForEvent, search, getAnswers: () => types.splice(0).filter(isAnswer) };
+  const isResponseType = (type: string) => /FREE_BUSY|SUGGESTS|CONTACTS/.test(type);
+  return {
+    ...started,
+    loadForEvent,
+    search,
+    takeResponseTypes: () => types.splice(0).filter(isResponseType),
+  };
 }
 
 const [success, failure, suggests] = ['FREE_BUSY_SUCCESS', 'FREE_BUSY_ERROR', 'SET_SUGGESTS'].map(
@@ -45,7 +50,7 @@ const [success, failure, suggests] = ['FREE_BUSY_SUCCESS', 'FREE_BUSY_ERROR', 'S
 
 test('free/busy data is requested 50 ms after an attendee is added, and only the latest response counts', () => {
   const requests: Subject<FreeBusy[]>[] = [];
-  const { store, loadForEvent, getAnswers } = start();
+  const { store, loadForEvent, takeResponseTypes } = start();
   loadForEvent.mockImplementation(() => {
     const request = new Subject<FreeBusy[]>();
     requests.push(request);
@@ -60,7 +65,7 @@ test('free/busy data is requested 50 ms after an attendee is added, and only the
   expect(loadForEvent).toHaveBeenLastCalledWith(dates.from, [anna.email, ivan.email, 'me@example.org']);
   for (const request of requests) request.next([]);
   expect(requests).toHaveLength(2);
-  expect(getAnswers()).toEqual([success, suggests]);
+  expect(takeResponseTypes()).toEqual([success, suggests]);
 
   // An event without a duration sends no request, and doesn't cancel the pending one.
   store.dispatch(creators.selectAttendee(person('olga')));
@@ -68,36 +73,36 @@ test('free/busy data is requested 50 ms after an attendee is added, and only the
   store.dispatch(setDateStore({ ...dates, to: dates.from }));
   vi.advanceTimersByTime(50);
   requests[2]?.next([]);
-  expect(getAnswers()).toEqual([success, suggests]);
+  expect(takeResponseTypes()).toEqual([success, suggests]);
 });
 
 test('free/busy data goes to the form that has requested it', () => {
   const request = new Subject<FreeBusy[]>();
-  const { store, loadForEvent, getAnswers } = start();
+  const { store, loadForEvent, takeResponseTypes } = start();
   loadForEvent.mockReturnValueOnce(request);
   store.dispatch(creators.selectAttendee(anna));
   vi.advanceTimersByTime(50);
   store.dispatch(formActionCreators.setType('edit'));
   store.dispatch(setDateStore(dates));
   vi.advanceTimersByTime(50);
-  expect(getAnswers()).toEqual([success, suggests]);
+  expect(takeResponseTypes()).toEqual([success, suggests]);
   request.next([]);
-  expect(getAnswers()).toEqual([]);
+  expect(takeResponseTypes()).toEqual([]);
   store.dispatch(formActionCreators.setType('create'));
-  expect(getAnswers()).toEqual([success, suggests]);
+  expect(takeResponseTypes()).toEqual([success, suggests]);
 });
 
 test('found contacts go to the form in which the user has typed, unless it was closed', () => {
-  const { store, search, getAnswers } = start();
+  const { store, search, takeResponseTypes } = start();
   const found = ['@create/attendees/SET_CONTACTS_SUCCESS'];
   store.dispatch(creators.setAttendeesInputValue('ann'));
   store.dispatch(formActionCreators.setType('edit'));
   store.dispatch(creators.setAttendeesInputValue('iv'));
   vi.advanceTimersByTime(500);
   expect(search.mock.calls).toEqual([['ann'], ['iv']]);
-  expect(getAnswers()).toEqual(found);
+  expect(takeResponseTypes()).toEqual(found);
   store.dispatch(formActionCreators.setType('create'));
-  expect(getAnswers()).toEqual(found);
+  expect(takeResponseTypes()).toEqual(found);
 
   const late = new Subject<never[]>();
   search.mockReturnValueOnce(late);
@@ -105,11 +110,11 @@ test('found contacts go to the form in which the user has typed, unless it was c
   vi.advanceTimersByTime(500);
   store.dispatch(formActionCreators.clickClose());
   late.next([]);
-  expect(getAnswers()).toEqual([]);
+  expect(takeResponseTypes()).toEqual([]);
 });
 
 test('free/busy data and contacts can be requested again after a failure', () => {
-  const { store, loadForEvent, search, getAnswers } = start();
+  const { store, loadForEvent, search, takeResponseTypes } = start();
   loadForEvent.mockReturnValueOnce(throwError(() => new Error('offline')));
   search.mockReturnValueOnce(throwError(() => new Error('offline')));
   for (const attendee of [anna, ivan]) {
@@ -117,7 +122,7 @@ test('free/busy data and contacts can be requested again after a failure', () =>
     vi.runAllTimers();
   }
   const found = ['SET_CONTACTS_ERROR', 'SET_CONTACTS_SUCCESS'].map((name) => `@create/attendees/${name}`);
-  expect(getAnswers()).toEqual([failure, found[0], success, suggests, found[1]]);
+  expect(takeResponseTypes()).toEqual([failure, found[0], success, suggests, found[1]]);
 });
 
 test('contacts are searched once the user stops typing', () => {

@@ -34,7 +34,7 @@ import { whenShown } from '../whenShown';
 /** In ms. By then, all actions that follow from a change have updated the form. */
 const FETCH_FREEBUSY_DELAY = 50;
 /** In ms. */
-const SEARCH_QUIET_TIME = 500;
+const SEARCH_DEBOUNCE = 500;
 const SUGGESTS_LIMIT = 4;
 
 const { setDateStore } = dateActionCreators;
@@ -54,7 +54,7 @@ const getEmails = ({ selected, organizer }: AttendeesState): string[] =>
   [...selected, ...(organizer ? [organizer] : [])].map(({ email }) => email);
 
 /** Loads who is busy during the event of the current form, and when everyone is free. */
-function askFreeBusy(
+function loadFreeBusy(
   state: AppState,
   freeBusyService: StoreDependencies['freeBusyService'],
 ): Observable<StoreAction[]> {
@@ -97,7 +97,7 @@ const fetchFreeBusyEpic: StoreHandler = (actions, states, { freeBusyService }) =
     }),
     forEachForm(states, (changes) =>
       changes.pipe(
-        switchMap(() => askFreeBusy(states.value, freeBusyService).pipe(whenShown(actions, states))),
+        switchMap(() => loadFreeBusy(states.value, freeBusyService).pipe(whenShown(actions, states))),
       ),
     ),
   );
@@ -128,7 +128,7 @@ const searchContactsEpic: StoreHandler = (actions, states, { contactsService }) 
     filter(isActionOf(creators.setAttendeesInputValue)),
     forEachForm(states, (inputs, form) =>
       inputs.pipe(
-        debounceTime(SEARCH_QUIET_TIME),
+        debounceTime(SEARCH_DEBOUNCE),
         // Reads the current text, because the form may have been cleared during the delay.
         switchMap(() =>
           contactsService.search(states.value.form.forms[form].attendees.inputValue).pipe(

@@ -23,7 +23,7 @@ export const calendarsActionCreators = {
   setCalendarsOptions: createAction(Types.SET_CALENDARS_OPTIONS, (options: StoreCalendarOption[]) => options),
   /** The user has selected a calendar. */
   setCalendarValue: createAction(Types.SET_CALENDAR_VALUE, (uid: UID) => uid),
-  /** Selects the active calendar by default. */
+  /** Selects the active calendar, after it or the list of calendars has changed. */
   setDefaultCalendar: createAction(Types.SET_DEFAULT_CALENDAR, (option: StoreCalendarOption) => option),
   setSelectShown: createAction(Types.SET_SELECT_SHOWN, (isShown: boolean) => isShown),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),

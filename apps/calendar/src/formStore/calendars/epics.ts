@@ -59,7 +59,7 @@ export const setDefaultCalendar: StoreHandler = (actions, states, { calendarsSer
     map((list) => list.find(({ isDefault }) => isDefault)?.uid),
     distinctUntilChanged(),
   );
-  const isGone = currentCalendar.pipe(
+  const isActiveCalendarGone = currentCalendar.pipe(
     map((calendar) => !calendar),
     startWith(false),
     distinctUntilChanged(),
@@ -79,7 +79,7 @@ export const setDefaultCalendar: StoreHandler = (actions, states, { calendarsSer
   );
   return ownUid.pipe(
     switchMap((own) =>
-      combineLatest([defaultUid, isGone]).pipe(
+      combineLatest([defaultUid, isActiveCalendarGone]).pipe(
         map(([uid], index) => (index === 0 && own) || (isCreateForm(states.value) && uid)),
       ),
     ),

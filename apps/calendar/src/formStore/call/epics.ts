@@ -13,10 +13,10 @@ import { callActionCreators as creators } from './actions';
 const fetchCall: StoreHandler = (actions, states, { callService }) =>
   actions.pipe(
     filter(isActionOf(creators.fetch, creators.reset)),
-    forEachForm(states, (wishes) =>
-      wishes.pipe(
-        switchMap((wish) => {
-          if (!isActionOf(creators.fetch)(wish)) return EMPTY;
+    forEachForm(states, (formActions) =>
+      formActions.pipe(
+        switchMap((action) => {
+          if (!isActionOf(creators.fetch)(action)) return EMPTY;
           return callService.fetch().pipe(
             map((url) => [url ? creators.fetchSuccess(url) : creators.fetchFailed()]),
             catchError(() => of([creators.fetchFailed()])),

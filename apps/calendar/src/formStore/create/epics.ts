@@ -21,7 +21,7 @@ import { getShownZone, type ShownZone, toShownDates } from '../date/shownDates';
 import { onlyCreateForm } from '../filters';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { remindersActionCreators } from '../reminders/actions';
-import { markPast } from '../reminders/getReminders';
+import { toFormReminder } from '../reminders/getReminders';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
@@ -35,7 +35,7 @@ function getFillActions(
 ): StoreAction[] {
   const { from, title, description, location, emails, reminders, recurrence } = payload;
   const { from: start } = toShownDates(payload, zone);
-  const data = reminders?.map((reminder) => markPast(reminder, from));
+  const data = reminders?.map((reminder) => toFormReminder(reminder, from));
   const actions: (StoreAction | '' | undefined)[] = [
     location && setLocationInputValue(location),
     description && setDescriptionInputValue(description),

@@ -34,7 +34,7 @@ export const dateActionCreators = {
   setShowDateTo: createAction(Types.SET_SHOW_DATE_TO, (isShown: boolean) => isShown),
   setInputFrom: createAction(Types.SET_INPUT_FROM, (text: string) => text),
   setInputTo: createAction(Types.SET_INPUT_TO, (text: string) => text),
-  /** Updates the fields that depend on the dates. */
+  /** Updates the reminders after a change of the dates. */
   updateByDate: createAction(Types.UPDATE_BY_DATE, (dates: DateValues) => dates),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
   setFullDay: createAction(Types.SET_FULL_DAY, (isFullDay: boolean) => isFullDay),

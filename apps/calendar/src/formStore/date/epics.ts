@@ -3,7 +3,7 @@ import { isEqual } from 'es-toolkit';
 import { filter, map, mergeMap, of, switchMap, take, withLatestFrom } from 'rxjs';
 import { formatTime } from '../../helpers/dateFormat';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
-import { toShownEnd } from '../../helpers/events/fullDay';
+import { toLastDay } from '../../helpers/events/fullDay';
 import { type DateValues, prepareDateValues } from '../../helpers/events/prepareDateValues';
 import { getDateFromOptions, getDateToOptions } from '../../helpers/events/timeOptions';
 import { LegacyBrendleFields } from '../../services/LegacyBrendleFields';
@@ -12,7 +12,7 @@ import { combineHandlers } from '../combineHandlers';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { recurrenceEpic } from '../recurrence/epics';
 import { moveRecurrence } from '../recurrence/followStart';
-import { getLegacyChoice } from '../recurrence/legacyRecurrence';
+import { getLegacyRecurrenceAfterMove } from '../recurrence/legacyRecurrence';
 import type { StoreAction } from '../StoreAction';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType } from '../selectors';
@@ -43,7 +43,7 @@ const setDateForm: StoreHandler = (actions, states, { legacyBrendleService }) =>
       const { dateValues } = form.date;
       const dates = keepTimes(prepareDateValues(change, dateValues), dateValues);
       const recurrence = moveRecurrence(form, dates.from);
-      legacyBrendleService.setRecurrence(getLegacyChoice(recurrence, dates.from));
+      legacyBrendleService.setRecurrence(getLegacyRecurrenceAfterMove(recurrence, dates.from));
       return [
         creators.setDateStore(dates),
         creators.updateByDate(dates),
@@ -56,7 +56,7 @@ const setDateForm: StoreHandler = (actions, states, { legacyBrendleService }) =>
   );
 
 /** Dispatches an action whenever the form's dates change. */
-const followDates =
+const onDatesChange =
   (follow: (dates: DateValues) => StoreAction): StoreHandler =>
   (actions) =>
     actions.pipe(
@@ -64,14 +64,14 @@ const followDates =
       map(({ payload }) => follow(payload)),
     );
 
-const setDuration = followDates(({ from, to }) => creators.setDuration(to.getTime() - from.getTime()));
-const setOptionsFrom = followDates(({ from }) => creators.setOptionsFrom(getDateFromOptions(from)));
-const setOptionsTo = followDates((dates) => creators.setOptionsTo(getDateToOptions(dates)));
-const setDateToPlaceholderValue = followDates(({ to, fullDay }) =>
-  creators.setDateToPlaceholder(fullDay ? toShownEnd(to) : to),
+const setDuration = onDatesChange(({ from, to }) => creators.setDuration(to.getTime() - from.getTime()));
+const setOptionsFrom = onDatesChange(({ from }) => creators.setOptionsFrom(getDateFromOptions(from)));
+const setOptionsTo = onDatesChange((dates) => creators.setOptionsTo(getDateToOptions(dates)));
+const setDateToPlaceholderValue = onDatesChange(({ to, fullDay }) =>
+  creators.setDateToPlaceholder(fullDay ? toLastDay(to) : to),
 );
 
-/** Once the end date is shown, it stays visible. */
+/** Once the end date is shown, it stays visible until the form is cleared. */
 const setShowDateToFlag: StoreHandler = (actions, states) =>
   actions.pipe(
     filter(isActionOf(creators.setDateStore)),

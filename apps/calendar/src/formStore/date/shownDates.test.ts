@@ -38,7 +38,7 @@ function open({ zones: [device, name], dates: [from, to], fullDay }: Opened) {
     getSuggestsFor: (range: DateRange) => of([range]),
   };
   const { store, user, services } = startFormStore({ freeBusyService });
-  const tell = vi.spyOn(services.legacyBrendleService, 'updateField');
+  const updateField = vi.spyOn(services.legacyBrendleService, 'updateField');
   user.next({ ...defaultUser, timezone: { name, offset: 0 } });
   store.dispatch(formActionCreators.setType('edit'));
   store.dispatch(
@@ -63,7 +63,10 @@ function open({ zones: [device, name], dates: [from, to], fullDay }: Opened) {
       const { event } = mapStoreToUpdateEvent(store.getState(), []);
       const dates = { from: event.from, to: event.to };
       expect(mapStoreToChangeParams(store.getState())).toMatchObject(dates);
-      expect(tell).toHaveBeenCalledWith({ field: 'date', value: { ...dates, fullDay: event.fullDay } });
+      expect(updateField).toHaveBeenCalledWith({
+        field: 'date',
+        value: { ...dates, fullDay: event.fullDay },
+      });
       const saved = toStoredDates(event);
       return [saved.from.toISOString(), saved.to.toISOString()];
     },

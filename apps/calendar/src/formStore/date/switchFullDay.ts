@@ -5,7 +5,7 @@ const isMidnight = (date: Date): boolean => differenceInMinutes(date, startOfDay
 
 /**
  * Adjusts an event's dates after `fullDay` was switched on or off. All-day events keep their times, so that these are
- * restored when `fullDay` is switched off.
+ * restored when `fullDay` is switched off. Only an end at midnight then becomes 23:59.
  */
 export function switchFullDay({ from, to, fullDay }: DateValues): DateValues {
   // An event that ends at midnight doesn't include the day that starts then.

@@ -30,7 +30,7 @@ export interface EditRenderPayload {
   calendar: UID;
   organizer: EventPerson;
   from: Date;
-  /** 00:00 after the last day of a full-day event. */
+  /** Exclusive: all-day events end at 00:00 after their last day. */
   to: Date;
   fullDay?: boolean;
   isVirtual?: boolean;
@@ -101,7 +101,7 @@ export const editActionCreators = {
   updateSuccess: createAction(Types.UPDATE_SUCCESS),
   updateError: createAction(Types.UPDATE_ERROR),
   setLoading: createAction(Types.SET_LOADING, (isLoading: boolean) => isLoading),
-  /** Later changes are compared with the form's current state. */
+  /** Stores the form's current state, with which `editSubmit` compares the form later. */
   savePrevFormState: createAction(Types.SAVE_PREV_FORM_STATE),
   /** A response to the invitation was sent. */
   setStatus: createAction(Types.SET_STATUS, (status: StatusPayload) => status),

@@ -36,7 +36,7 @@ import { mapStoreToChangeParams, mapStoreToUpdateEvent } from './mappers';
 const { closeForm, enableForm, submitForm, submitFormSuccess, submitFormError } = formActionCreators;
 const { EDIT_FORM } = EZorvanTFeatures;
 
-/** In ms. Changes during this time come from filling the form, not from the user. */
+/** In ms. Changes within this time after the form was opened come from filling it, not from the user. */
 const FILL_TIME = 1000;
 
 /** Saves through the legacy front end. */

@@ -10,7 +10,7 @@ import { callActionCreators } from '../call/actions';
 import { getShownZone, toShownDates } from '../date/shownDates';
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from '../recurrence/actions';
 import { type FormReminder, remindersActionCreators } from '../reminders/actions';
-import { markPast } from '../reminders/getReminders';
+import { toFormReminder } from '../reminders/getReminders';
 import type { StoreAction } from '../StoreAction';
 import {
   setDescriptionInputValue,
@@ -38,9 +38,9 @@ export const getShownReminders = (
 ): FormReminder[] =>
   filterNotify(reminders, hasFeature(Feature.NOTIFY_REMINDERS))
     .filter(({ type }) => type !== ReminderType.sms || hasFeature(Feature.SMS_REMINDERS))
-    .map((reminder) => markPast(reminder, from));
+    .map((reminder) => toFormReminder(reminder, from));
 
-interface Surroundings {
+interface FillOptions {
   user: User & Person;
   reminders: FormReminder[];
   avatarUrl: AttendeeAvatarUrl;
@@ -49,7 +49,7 @@ interface Surroundings {
 /** Returns the actions that fill an event's form. Their order matters: the rule must be set before it is checked. */
 export function getEditFillActions(
   event: EditRenderPayload,
-  { user, reminders, avatarUrl }: Surroundings,
+  { user, reminders, avatarUrl }: FillOptions,
 ): StoreAction[] {
   const { from, to, fullDay = false, recurrence, call, attendeesCount } = event;
   const { from: start } = toShownDates({ from, to, fullDay }, getShownZone(user));

@@ -46,7 +46,7 @@ export function mapStoreToUpdateEvent(
   const { uid, calendar, recurrenceId } = state.edit;
   const form = getFormByType(state);
   const attendees = mapStoreToUpdateEventAttendees(form);
-  /** Only attendees added in this form are invited. Others that the server no longer has were removed elsewhere. */
+  /** Sending attendees that were not added here would invite those again who were removed elsewhere. */
   const isInvitedHere = ({ email }: AttendeeInput) =>
     form.attendees.newAttendees.some((added) => added.email === email);
   const chosenCalendar = form.calendars.selectedCalendarOption.value;

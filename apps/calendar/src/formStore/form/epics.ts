@@ -19,7 +19,7 @@ import { getFormByType } from '../selectors';
 import { setDescriptionInputValue, setLocationInputValue, setTitleInputValue } from '../texts/actions';
 
 /** In ms. Lets the form settle before its frame is moved. */
-const POSITION_QUIET_TIME = 200;
+const POSITION_DEBOUNCE = 200;
 
 const formSuccess: StoreHandler = (actions) =>
   actions.pipe(
@@ -79,7 +79,7 @@ const clearFromBigForm: StoreHandler = (_actions, _states, { hubService }) =>
 const correctFormPosition: StoreHandler = (actions, _states, { hubService }) =>
   actions.pipe(
     filter(isActionOf(creators.correctPosition)),
-    debounceTime(POSITION_QUIET_TIME),
+    debounceTime(POSITION_DEBOUNCE),
     tap(() => hubService.pub('correctPosition')),
     ignoreElements(),
   );

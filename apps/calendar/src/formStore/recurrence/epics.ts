@@ -20,7 +20,7 @@ const setRecurrenceValue: StoreHandler = (actions, states, { legacyBrendleServic
     }),
   );
 
-/** Whether a rule's weekdays don't fit the start. Those of a monthly rule always count as taken from another start. */
+/** Whether a rule's weekdays may not fit the start: always in a monthly rule, at weekends also in a weekly one. */
 const isOutdated = ({ freq, weekdays }: RecurrenceRule, from: Date): boolean =>
   Boolean(weekdays?.length) &&
   (freq === RecurrenceFreq.MONTHLY || (freq === RecurrenceFreq.WEEKLY && isWeekend(from)));

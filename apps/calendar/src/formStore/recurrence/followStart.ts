@@ -10,21 +10,23 @@ import {
 import type { FormSlot } from '../slots/formSlot';
 import { getWeekOfMonth, isNever } from './options';
 
-const isOneAtMost = <Item>(items: readonly Item[] | null, isWanted: (item: Item) => boolean): boolean =>
-  !items || (items.length < 2 && items.every(isWanted));
+const isEmptyOrSingleMatch = <Item>(
+  items: readonly Item[] | null,
+  isWanted: (item: Item) => boolean,
+): boolean => !items || (items.length < 2 && items.every(isWanted));
 
 /** Whether a rule has the interval 1 and no days other than those of the given date, like the predefined options. */
-function isReadyMade({ interval, weekdays, monthdays, months }: RecurrenceRule, date: Date): boolean {
+function isPredefined({ interval, weekdays, monthdays, months }: RecurrenceRule, date: Date): boolean {
   // Other forms save a month's last weekday as -1, and older rules can have a fifth week.
   const weeks = [getWeekNum(date), Math.ceil(date.getDate() / 7)];
   return (
     (interval || 1) === 1 &&
-    isOneAtMost(
+    isEmptyOrSingleMatch(
       weekdays,
       ({ day, offset }) => day === getWeekday(date) && (!offset || weeks.includes(offset)),
     ) &&
-    isOneAtMost(monthdays, (day) => day === date.getDate()) &&
-    isOneAtMost(months, (month) => month === date.getMonth())
+    isEmptyOrSingleMatch(monthdays, (day) => day === date.getDate()) &&
+    isEmptyOrSingleMatch(months, (month) => month === date.getMonth())
   );
 }
 
@@ -33,7 +35,7 @@ function isReadyMade({ interval, weekdays, monthdays, months }: RecurrenceRule, 
  * субботу". Returns rules with custom days or a custom interval unchanged.
  */
 export function followStart(rule: RecurrenceRule, from: Date, start: Date): RecurrenceRule {
-  if (!isReadyMade(rule, from)) return rule;
+  if (!isPredefined(rule, from)) return rule;
   const day = getWeekday(start);
   return {
     ...rule,

@@ -52,7 +52,7 @@ export function getLegacyRecurrence(
 }
 
 /** Converts a form's rule after the start has moved. The n-th weekday of a month can only be converted as an option. */
-export const getLegacyChoice = (rule: RecurrenceRule, date: Date): LegacyRecurrenceRule =>
+export const getLegacyRecurrenceAfterMove = (rule: RecurrenceRule, date: Date): LegacyRecurrenceRule =>
   getLegacyRecurrence(
     rule.freq === RecurrenceFreq.MONTHLY && rule.weekdays ? Names.EVERYMONTHWEEKDAY : rule,
     date,

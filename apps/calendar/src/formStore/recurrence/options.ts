@@ -157,7 +157,7 @@ export function getRecurrenceOptionText({
   }
 }
 
-const dateOptions: readonly RecurrenceNamesType[] = [
+const dateDependentKeys: readonly RecurrenceNamesType[] = [
   Names.EVERYWEEK,
   Names.EVERYMONTH,
   Names.EVERYMONTHWEEKDAY,
@@ -171,11 +171,11 @@ export function getRecurrenceOptions(
   currentState: readonly RecurrenceOption[],
 ): RecurrenceOption[] {
   const isSeries = currentState.length > 0 && !currentState.some(isNever);
-  const readyMade = options
+  const predefinedOptions = options
     .filter((option) => !(isSeries && isNever(option)))
     .filter(({ key }) => key !== Names.WEEKDAYS || !isWeekend(date))
     .map((option) =>
-      dateOptions.includes(option.key)
+      dateDependentKeys.includes(option.key)
         ? { ...option, text: getRecurrenceOptionText({ key: option.key, date }) }
         : option,
     );
@@ -184,10 +184,10 @@ export function getRecurrenceOptions(
     .map((option) =>
       getCustomOption(getRecurrence({ key: option.key, from: date, selectedOption: option }), date),
     );
-  return [...readyMade, ...custom.filter((option) => option !== null)];
+  return [...predefinedOptions, ...custom.filter((option) => option !== null)];
 }
 
-/** Returns the option for a weekly rule that no predefined option covers. */
+/** Returns the custom option for a weekly rule, or null if the rule needs none. */
 function getWeekly(
   interval: number,
   weekdays: RecurrenceWeekday[] | null,
@@ -232,7 +232,7 @@ const isCustomRecurrence = ({ freq, weekdays, monthdays }: RecurrenceRule): bool
   (freq === RecurrenceFreq.WEEKLY && (weekdays?.length ?? 0) > 1) ||
   (freq === RecurrenceFreq.MONTHLY && (monthdays?.length ?? 0) > 1);
 
-/** Returns the options for an existing rule: the current ones, and a custom one if none of them covers the rule. */
+/** Returns the current options, and a custom one if the rule has several days or an interval other than 1. */
 export function getRecurrenceOptionEdit({
   recurrence,
   from,

@@ -12,7 +12,7 @@ import { getEventDates } from '../date/shownDates';
 import type { StoreHandler } from '../StoreHandler';
 import { getFormByType, isCreateForm, isEditForm } from '../selectors';
 import { remindersActionCreators as creators, type FormReminder } from './actions';
-import { getReminders, markPast } from './getReminders';
+import { getReminders, toFormReminder } from './getReminders';
 
 const addNewReminder: StoreHandler = (actions, states) =>
   actions.pipe(
@@ -40,7 +40,7 @@ const { NEEDS_ACTION } = AttendeeStatus;
 
 /**
  * Sets the calendar's reminders, unless the user has changed the reminders or responded to the invitation. An opened
- * event has its own reminders, which are replaced only when the user selects another calendar.
+ * event keeps its own reminders, if it has any, until the user selects another calendar.
  */
 const setActiveCalendarReminders: StoreHandler = (actions, states, { calendarsService, featuresService }) =>
   actions.pipe(
@@ -66,7 +66,7 @@ const changeReminders: StoreHandler = (actions, states) =>
     map(({ payload: { index, type, value } }) => {
       const form = getFormByType(states.value);
       const change = (reminder: FormReminder) =>
-        markPast({ ...reminder, type, interval: Number(value) }, getEventDates(form).from);
+        toFormReminder({ ...reminder, type, interval: Number(value) }, getEventDates(form).from);
       return creators.setReminders(
         form.reminders.data.map((reminder, position) => (position === index ? change(reminder) : reminder)),
       );
@@ -80,7 +80,7 @@ const setRemindersByDate: StoreHandler = (actions, states) =>
     map(() => {
       const form = getFormByType(states.value);
       const { from } = getEventDates(form);
-      return creators.setReminders(form.reminders.data.map((reminder) => markPast(reminder, from)));
+      return creators.setReminders(form.reminders.data.map((reminder) => toFormReminder(reminder, from)));
     }),
   );
 

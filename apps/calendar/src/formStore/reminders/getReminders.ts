@@ -6,7 +6,7 @@ import type { FormReminder } from './actions';
 const BIRTHDAYS_UID = 'birthdays';
 
 /** Marks whether the time of a reminder has passed. */
-export const markPast = <Reminder extends ReminderRecord>(
+export const toFormReminder = <Reminder extends ReminderRecord>(
   reminder: Reminder,
   from: Date,
 ): Reminder & FormReminder => ({
@@ -21,5 +21,5 @@ export function getReminders(
   from: Date,
 ): FormReminder[] {
   const calendar = calendars.find(({ uid }) => uid === activeUid && uid !== BIRTHDAYS_UID);
-  return (calendar?.reminders ?? []).map((reminder) => markPast(reminder, from));
+  return (calendar?.reminders ?? []).map((reminder) => toFormReminder(reminder, from));
 }

@@ -5,8 +5,8 @@ interface Creator {
   getType(): string;
 }
 
-type PayloadOf<MadeBy extends Creator> =
-  ReturnType<MadeBy> extends { payload: infer Payload } ? Payload : undefined;
+type PayloadOf<ActionCreator extends Creator> =
+  ReturnType<ActionCreator> extends { payload: infer Payload } ? Payload : undefined;
 
 type Reduce<State> = (state: State, payload: never) => State;
 

@@ -2,7 +2,10 @@ import type { AttendeeRole, Person } from '@quillon/calendar-api';
 import type { AttendeeActionStatus } from '../attendeeStatus';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../avatarUrl';
 
-/** The response to the invitation or, for a new attendee, whether they are free at the time of the event. */
+/**
+ * The response to the invitation. For a new attendee, or when the event's time has been changed: whether they are free
+ * at that time.
+ */
 export type FormAttendeeStatus = AttendeeActionStatus | 'free' | 'busy';
 
 /** An attendee in forms and in the attendee picker, identified by the case-sensitive e-mail. */

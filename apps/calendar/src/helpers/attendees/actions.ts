@@ -43,7 +43,7 @@ interface UserAndCalendar {
   currentCalendarOwner: Person;
 }
 
-interface FreeBusyAnswer {
+interface FreeBusyResponse {
   freeBusy: readonly AttendeeFreeBusy[];
   eventInterval: DateRange;
   /** The user's access to the event. */
@@ -79,7 +79,7 @@ export const attendeesActionCreators = {
     Types.SET_ATTENDEE_AVATAR_URL,
     (avatarUrl: AttendeeAvatarUrl) => avatarUrl,
   ),
-  fetchFreeBusySuccess: createAction(Types.FETCH_FREE_BUSY_SUCCESS, (answer: FreeBusyAnswer) => answer),
+  fetchFreeBusySuccess: createAction(Types.FETCH_FREE_BUSY_SUCCESS, (answer: FreeBusyResponse) => answer),
   fetchFreeBusyError: createAction(Types.FETCH_FREE_BUSY_ERROR),
   resetAttendeeStatus: createAction(Types.RESET_ATTENDEES_STATUS),
   attendeesChanged: createAction(Types.CHANGED),
@@ -91,7 +91,7 @@ type ActionsOf<Creators extends Record<string, (...args: never[]) => unknown>> =
   Creators[keyof Creators]
 >;
 
-/** Actions handled by the reducers of attendees. */
+/** All actions that concern the attendees of a form. The reducers ignore some of them. */
 export type AttendeesAction =
   | ActionsOf<typeof attendeesActionCreators>
   | ReturnType<typeof formActionCreators.clearSaved>

@@ -3,7 +3,7 @@ import type { FormAttendee, FormAttendeeStatus } from './FormAttendee';
 
 const statusesToCall: readonly FormAttendeeStatus[] = ['tentative', 'accepted'];
 
-const isToCall = ({ status }: Pick<FormAttendee, 'status'>): boolean => statusesToCall.includes(status);
+const shouldCall = ({ status }: Pick<FormAttendee, 'status'>): boolean => statusesToCall.includes(status);
 
 /** Returns the e-mails of accepted and tentative attendees and of the given organizer, without the current user. */
 export const getAttendeesToCall = (
@@ -11,7 +11,7 @@ export const getAttendeesToCall = (
   organizer: { email: string } | null | undefined,
   currentUserEmail: string,
 ): string[] =>
-  [...attendees.filter(isToCall), ...(organizer ? [organizer] : [])]
+  [...attendees.filter(shouldCall), ...(organizer ? [organizer] : [])]
     .map(({ email }) => email)
     .filter((email) => email !== currentUserEmail);
 
@@ -19,7 +19,7 @@ export const getAttendeesToCall = (
 export const isCallAllEnabled = (
   attendees: readonly Pick<FormAttendee, 'status'>[],
   access: Access,
-): boolean => access !== Access.FULL || attendees.some(isToCall);
+): boolean => access !== Access.FULL || attendees.some(shouldCall);
 
 /** Whether there is anyone to write to. Invitees can always write to the organizer, who isn't in the list. */
 export const isSendAllEnabled = (attendees: readonly unknown[], access: Access): boolean =>

@@ -68,7 +68,7 @@ const freeBusy = [
   busy('after', '11:00'),
   busy('no'),
 ];
-const answer = (access: Access) => fetchFreeBusySuccess({ freeBusy, eventInterval, access });
+const makeFreeBusyResponse = (access: Access) => fetchFreeBusySuccess({ freeBusy, eventInterval, access });
 const statuses = ({ selected }: AttendeesState) => selected.map(({ status }) => status);
 
 test('free/busy marks attendees as busy, but keeps responses to the invitation until the event moves', () => {
@@ -78,13 +78,13 @@ test('free/busy marks attendees as busy, but keeps responses to the invitation u
       ...['busy', 'before', 'after', 'unknown'].map((email) => attendee(email)),
       attendee('no', { status: 'declined' }),
     ]),
-    answer(Access.FULL),
+    makeFreeBusyResponse(Access.FULL),
   );
   expect(statuses(state)).toEqual(['busy', 'free', 'free', 'free', 'declined']);
   expect(state).toMatchObject({ organizer: { status: 'busy' }, visibleBusyCount: 2, isSuggestsShown: true });
-  const moved = [resetAttendeeStatus(), answer(Access.FULL)].reduce(attendees, state);
+  const moved = [resetAttendeeStatus(), makeFreeBusyResponse(Access.FULL)].reduce(attendees, state);
   expect(statuses(moved).at(-1)).toBe('busy');
-  const hidden = [toggleFreeBusyVisible('busy'), answer(Access.READ)].reduce(attendees, state);
+  const hidden = [toggleFreeBusyVisible('busy'), makeFreeBusyResponse(Access.READ)].reduce(attendees, state);
   expect(hidden).toMatchObject({ visibleBusyCount: 1, freeBusyVisibleCount: 4, isSuggestsShown: false });
 });
 

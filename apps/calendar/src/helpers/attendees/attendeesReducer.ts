@@ -36,7 +36,7 @@ export interface AttendeesState {
   attendeeAvatarUrl: AttendeeAvatarUrl;
   /** Includes the organizer, and attendees that aren't loaded yet. */
   attendeesCount: number;
-  /** Added since the form opened. */
+  /** Added since the form opened, including those removed again. */
   newAttendees: readonly FormAttendee[];
   /** E-mails removed since the form opened. */
   deletedAttendees: readonly string[];
@@ -61,7 +61,7 @@ export const defaultAttendeesState: AttendeesState = {
 
 type Attendees = readonly FormAttendee[];
 type ActionOf<Type extends AttendeesAction['type']> = Extract<AttendeesAction, { type: Type }>;
-type FreeBusyAnswer = ActionOf<ECreateEventAttendeesAction.FETCH_FREE_BUSY_SUCCESS>['payload'];
+type FreeBusyResponse = ActionOf<ECreateEventAttendeesAction.FETCH_FREE_BUSY_SUCCESS>['payload'];
 type UserAndCalendar = ActionOf<ECreateEventAttendeesAction.SET_USER_AND_CALENDAR>['payload'];
 
 const toEmails = (attendees: Attendees) => attendees.map(({ email }) => email);
@@ -77,8 +77,8 @@ export function skipSelectedAndOrganizer(
   original: Attendees,
 ): Attendees {
   if (!organizer) return original;
-  const taken = new Set([organizer.email, ...toEmails(selected)]);
-  return original.filter(({ email }) => !taken.has(email));
+  const listedEmails = new Set([organizer.email, ...toEmails(selected)]);
+  return original.filter(({ email }) => !listedEmails.has(email));
 }
 
 /** Updates which search results can still be selected. */
@@ -183,10 +183,10 @@ function setLoadedAttendees(state: AttendeesState, loaded: Attendees): Attendees
 
 function fetchFreeBusyReducer(
   state: AttendeesState,
-  { freeBusy, eventInterval, access }: FreeBusyAnswer,
+  { freeBusy, eventInterval, access }: FreeBusyResponse,
 ): AttendeesState {
   if (!state.organizer) return state;
-  /** Keeps responses to the invitation: only attendees without one are free or busy. */
+  /** Only updates "free" and "busy". Other statuses come from the invitation, and are kept. */
   const update = (attendee: FormAttendee): FormAttendee => {
     if (attendee.status !== 'free' && attendee.status !== 'busy') return attendee;
     const status = makeFreeBusyStatus(attendee.email, freeBusy, eventInterval);

@@ -64,8 +64,8 @@ export function reducer(
     case EAttendeesAction.SET_SEARCH:
       return { ...state, search: action.payload };
     case EAttendeesAction.SET_SUGGESTS: {
-      const taken = [ownerEmail, ...selected.map(({ email }) => email)];
-      return { ...state, suggests: withoutEmails(action.payload, taken) };
+      const listedEmails = [ownerEmail, ...selected.map(({ email }) => email)];
+      return { ...state, suggests: withoutEmails(action.payload, listedEmails) };
     }
     case EAttendeesAction.SET_ATTENDEES:
       return { ...state, selected: uniqByEmail(action.payload) };

@@ -8,8 +8,8 @@ export function makeFreeBusyStatus(
   freeBusy: readonly AttendeeFreeBusy[],
   eventInterval: DateRange,
 ): 'free' | 'busy' {
-  const answer = freeBusy.find((item) => item.email === email);
-  return answer?.freebusy.some((busy) => isOverlapping(dateIntervalEncoder(busy), eventInterval))
+  const attendee = freeBusy.find((item) => item.email === email);
+  return attendee?.freebusy.some((busy) => isOverlapping(dateIntervalEncoder(busy), eventInterval))
     ? 'busy'
     : 'free';
 }

@@ -26,7 +26,7 @@ export interface CreateEventPayload {
   reminders?: ReminderRecord[];
   createSource?: CreateEventSource;
   focus?: AutoFocusField;
-  /** Whether some parameter was invalid and has been replaced with its default. */
+  /** Whether a date, the recurrence rule or the reminders were invalid, and have been replaced with the default. */
   queryParseError: boolean;
   [name: string]: unknown;
 }

@@ -46,14 +46,14 @@ test.each([
     false,
   ],
   [
-    'a date alone is UTC',
+    'a date without a time is in UTC',
     { from: '2026-05-08', to: '2026-05-08T01:00Z' },
     new Date('2026-05-08T00:00Z'),
     new Date('2026-05-08T01:00Z'),
     false,
   ],
   [
-    '"+" read as a blank',
+    '"+" decoded as a space',
     { from: '2026-05-08T03:00:00 03:00' },
     new Date('2026-05-08T00:00Z'),
     new Date('2026-05-08T01:00Z'),

@@ -62,7 +62,10 @@ export function getOpenCalendarPayload(queryParams: QueryParams): { calendar: st
   return { ...queryParams, calendar };
 }
 
-/** Returns the payload of the action that a deep link requests, or an error flag if the link is invalid. */
+/**
+ * Returns the payload of the action that a deep link requests. An invalid link sets an error flag instead, except that
+ * an event to create has both.
+ */
 export function getParsedQueryParams(queryParams: QueryParams): ParsedQueryParams {
   switch (queryParams.action) {
     case undefined:

@@ -14,7 +14,7 @@ export enum EditFields {
   ATTACHES = 'attaches',
 }
 
-/** Whether attendees are notified of a field's changes. The same fields can differ within a series. */
+/** Whether a field's changes matter to the attendees, so that the user can add a comment for them. */
 const isKeyField: Record<EditFields, boolean> = {
   title: true,
   from: true,
@@ -30,12 +30,13 @@ const isKeyField: Record<EditFields, boolean> = {
   reminder: false,
 };
 
-const holds = (field: EditFields) => (updatedFields: readonly EditFields[]) => updatedFields.includes(field);
+const includesField = (field: EditFields) => (updatedFields: readonly EditFields[]) =>
+  updatedFields.includes(field);
 
-export const isRecurrenceUpdated = holds(EditFields.RECURRENCE);
-export const isCalendarUpdated = holds(EditFields.CALENDAR);
-export const isReminderUpdated = holds(EditFields.REMINDER);
-export const isAttedeesUpdated = holds(EditFields.ATTENDEES);
+export const isRecurrenceUpdated = includesField(EditFields.RECURRENCE);
+export const isCalendarUpdated = includesField(EditFields.CALENDAR);
+export const isReminderUpdated = includesField(EditFields.REMINDER);
+export const isAttedeesUpdated = includesField(EditFields.ATTENDEES);
 
 export const isKeyFieldUpdated = (updatedFields: readonly EditFields[]): boolean =>
   updatedFields.some((field) => isKeyField[field]);

@@ -33,7 +33,7 @@ export interface EventFormState {
   recurrenceID: Time | null;
   /** Includes the organizer if the event is saved. */
   attendees: FormAttendee[];
-  /** Includes the organizer. */
+  /** Includes the organizer, unless the attendees come from a link. */
   attendeesCount: number;
   /** The event has attendees that are not loaded yet. */
   hasMoreAttendees: boolean;

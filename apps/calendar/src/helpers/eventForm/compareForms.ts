@@ -12,7 +12,7 @@ export function compareForms(previous: EventFormState, next: EventFormState): Ed
     [EditFields.FULL_DAY]: previous.fullDay !== next.fullDay,
     [EditFields.ATTENDEES]: needAttendeesUpdated(previous.attendees, next.attendees),
     [EditFields.REMINDER]: needRemindersUpdated(previous.reminders, next.reminders),
-    // A new form selects its first calendar by itself, which doesn't count as a change.
+    // Not a change if the previous state has no calendar, because a new form selects one by itself.
     [EditFields.CALENDAR]: previous.calendar.uid !== '' && previous.calendar.uid !== next.calendar.uid,
     [EditFields.CALL]: previous.call !== next.call,
     [EditFields.RECURRENCE]: !isRecurrenceEqual(previous.recurrence, next.recurrence, previous.from),
@@ -23,6 +23,9 @@ export function compareForms(previous: EventFormState, next: EventFormState): Ed
   });
 }
 
-/** True when the states DIFFER. The current state comes first, the initial one second. */
-export const isFormStateEqual = (previous: EventFormState, next: EventFormState): boolean =>
-  compareForms(previous, next).length > 0;
+/** Whether the user has changed the form. */
+export const hasFormChanged = (current: EventFormState, initial: EventFormState): boolean =>
+  compareForms(current, initial).length > 0;
+
+/** @deprecated Returns the opposite of what its name says. Use `hasFormChanged`. */
+export const isFormStateEqual = hasFormChanged;

@@ -13,7 +13,7 @@ import { makeNoNameAttendee } from '../attendees/FormAttendee';
 import { defaultEvent } from '../events/defaultEvent';
 import { isRecurrenceEqual } from '../recurrence/isRecurrenceEqual';
 import { makeRecurrence, type RecurrenceRule } from '../recurrence/rule';
-import { compareForms, isFormStateEqual } from './compareForms';
+import { compareForms, hasFormChanged } from './compareForms';
 import type { EventFormState } from './EventFormState';
 import { getFormStateFromEvent, getInitialFormState } from './formStateBuilders';
 
@@ -66,14 +66,14 @@ test.each([
 });
 
 test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormState>, fields: string[]]>([
-  ['nothing', {}, {}, []],
+  ['no change', {}, {}, []],
   [
     'several fields at once',
     {},
     { title: 'T', description: 'D', fullDay: true, cloudAttaches: [{ url: '', filename: '', size: 1 }] },
     ['fullDay', 'description', 'title', 'attaches'],
   ],
-  ['no reminders and an empty list', { reminders: undefined }, { reminders: [] }, []],
+  ['undefined reminders become an empty list', { reminders: undefined }, { reminders: [] }, []],
   [
     'the order of reminders',
     { reminders: [reminder(900), reminder(0)] },
@@ -94,7 +94,7 @@ test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormS
   ],
   ['one attendee for another', { attendees: [attendee('a')] }, { attendees: [attendee('b')] }, ['attendees']],
   [
-    'a location typed anew',
+    'the same location entered again',
     { location: { description: 'A', geo: { latitude: 1, longitude: 2 } } },
     { location: { description: 'A', geo: { latitude: 1, longitude: 2 } } },
     [],
@@ -112,7 +112,7 @@ test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormS
     { ...state, ...next },
   ];
   expect(compareForms(previous, changed)).toEqual(fields);
-  expect(isFormStateEqual(previous, changed)).toBe(fields.length > 0);
+  expect(hasFormChanged(previous, changed)).toBe(fields.length > 0);
 });
 
 test('selecting the first calendar of a new form is not a change, selecting another calendar is', () => {

@@ -16,11 +16,11 @@ it('events of 24 hours or more count as all-day, shorter ones do not', () => {
 });
 
 it.each([
-  ['ends after midnight', event(at(4, 22), at(5, 1)), true],
-  ['begins late', event(at(5, 23), at(6, 2)), true],
-  ['goes on at the moment', event(at(4, 20), at(5, 19)), true],
-  ['is tomorrow', event(at(6, 9), at(6, 10)), false],
-  ['takes the whole day', event(at(5, 0), at(6, 0)), false],
+  ['ends on the day is kept', event(at(4, 22), at(5, 1)), true],
+  ['starts on the day is kept', event(at(5, 23), at(6, 2)), true],
+  ['is in progress is kept', event(at(4, 20), at(5, 19)), true],
+  ['starts the next day is excluded', event(at(6, 9), at(6, 10)), false],
+  ['lasts 24 hours is excluded', event(at(5, 0), at(6, 0)), false],
 ])('an event that %s', (_, item, expected) => {
   expect(filterEventsForToday(item, day)).toBe(expected);
 });

@@ -74,7 +74,7 @@ export const gqlEvent: Omit<Event, 'from' | 'to'> & { from: Time; to: Time } = {
   attaches: null,
 };
 
-/** Initial values of a new event. Events with its uid are sorted last, so that they stay visible. */
+/** An event that hasn't been saved yet, with default values. */
 export const defaultEvent: Event & { uri: string } = {
   ...gqlEvent,
   from: parseDateTime(someTime),

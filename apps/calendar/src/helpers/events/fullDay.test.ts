@@ -1,6 +1,6 @@
 import { addDays, lightFormat } from 'date-fns';
 import { afterEach, expect, it, vi } from 'vitest';
-import { toFullDayEnd, toLocalDates, toLocalDay, toShownEnd, toStoredDates, toStoredDay } from './fullDay';
+import { toFullDayEnd, toLastDay, toLocalDates, toLocalDay, toStoredDates, toStoredDay } from './fullDay';
 
 afterEach(() => {
   vi.unstubAllEnvs();
@@ -24,7 +24,7 @@ it.each([
     expect(toLocalDay(toStoredDay(day))).toEqual(day);
 
     const end = toFullDayEnd(day);
-    expect([end.getHours(), toShownEnd(end)]).toEqual([0, day]);
+    expect([end.getHours(), toLastDay(end)]).toEqual([0, day]);
     const dates = { from: day, to: end };
     expect(toLocalDates({ ...toStoredDates({ ...dates, fullDay: true }), fullDay: true })).toEqual(dates);
   }

@@ -33,7 +33,7 @@ export const toLocalDates = ({ from, to, fullDay }: EventDates) => {
 };
 
 /** Returns the last day of an all-day event from its end, in local time. */
-export const toShownEnd = (end: Date): Date => subDays(end, 1);
+export const toLastDay = (end: Date): Date => subDays(end, 1);
 
 /** Returns the end of an all-day event from its last day, in local time. */
 export const toFullDayEnd = (lastDay: Date): Date => addDays(lastDay, 1);

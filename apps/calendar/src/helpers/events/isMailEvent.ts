@@ -1,5 +1,5 @@
 import { EventSource } from '@quillon/calendar-api';
 
-/** Whether the event was created from an e-mail. Its attendees are then defined by the e-mail, not by the calendar. */
+/** Whether the event was created from an e-mail. Forms don't show the attendees of such events. */
 export const isMailEvent = (source?: EventSource | null): boolean =>
   source === EventSource.ICS || source === EventSource.ML;

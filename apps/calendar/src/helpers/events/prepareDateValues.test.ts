@@ -43,7 +43,7 @@ const fullDays = [
   ['10.02 - 13.02', 'dateTo', '15.02', '10.02 - 15.02'],
   ['10.02 - 13.02', 'dateTo', '10.02', '07.02 - 10.02'],
   ['10.02 - 11.02', 'dateTo', '08.02', '07.02 - 08.02'],
-  // In these zones, the clock changes during the event or on one of its days.
+  // In one of the zones below, the clock changes around these dates.
   ['26.03 - 29.03', 'dateFrom', '28.03', '28.03 - 31.03'],
   ['07.03 - 10.03', 'dateFrom', '02.03', '02.03 - 05.03'],
   ['23.04 - 24.04', 'dateFrom', '24.04', '24.04 - 25.04'],

@@ -21,7 +21,7 @@ export interface DateChange extends DateValues {
   inputType: 'dateFrom' | 'dateTo' | 'timeFrom' | 'timeTo';
 }
 
-/** Default duration of an event. */
+/** Duration of an event whose length can't be derived from its previous dates. */
 export const NEW_EVENT_MINUTES = 30;
 
 type Interval = Pick<DateValues, 'from' | 'to'>;
@@ -32,7 +32,7 @@ const isLastMinute = (date: Date) =>
   date.getHours() === LAST_MINUTE.hours && date.getMinutes() === LAST_MINUTE.minutes;
 
 /** When clocks go back, one hour occurs twice. If the end is before the start in the first, moves it to the second. */
-function toEndAfter(from: Date, to: Date): Date {
+function resolveRepeatedHour(from: Date, to: Date): Date {
   const later = addHours(to, 1);
   return to < from && later.getHours() === to.getHours() ? later : to;
 }
@@ -67,12 +67,13 @@ function changeDays({ from, to, inputType }: DateChange, current: Interval): Int
 }
 
 /**
- * Returns an event's dates after a change. Changing the start moves the end as well. A changed end is kept, unless an
- * end time is before the start. All-day events start and end at midnight. Invalid dates are corrected, never rejected.
+ * Returns an event's dates after a change. Changing the start moves the end as well. A changed end is kept, unless a
+ * new time is before the start, or a new date makes the end equal to the start. All-day events start and end at
+ * midnight. Invalid dates are corrected, never rejected.
  */
 export function prepareDateValues(change: DateChange, current: Interval): DateValues {
   const { from, to, fullDay } = change;
-  if (!fullDay) return { ...changeTimes({ ...change, to: toEndAfter(from, to) }, current), fullDay };
+  if (!fullDay) return { ...changeTimes({ ...change, to: resolveRepeatedHour(from, to) }, current), fullDay };
   const days = changeDays({ ...change, from: startOfDay(from), to: startOfDay(to) }, current);
   // Adding days keeps the time of day, which is 01:00 on a day whose midnight is skipped by a clock change.
   return { from: startOfDay(days.from), to: startOfDay(days.to), fullDay };

@@ -56,10 +56,10 @@ const nearby = ['12 9:00-10:00', '12 11:00-12:00', '12 11:30-12:30', '12 12:00-1
 const allDay = { from: at(12, 0), to: at(13, 0) };
 
 test.each<[string, Request, string[]]>([
-  ['the event itself is busy', {}, nearby],
+  ['the event itself counts as busy', {}, nearby],
   ['a slot may touch a busy interval', { busy: [slot(12, 10), slot(12, 13)] }, nearby],
   [
-    'an interval that ends before it begins is left out',
+    'a busy interval that ends before it starts is ignored',
     { busy: [{ from: at(12, 13), to: at(12, 9) }] },
     nearby,
   ],
@@ -68,20 +68,20 @@ test.each<[string, Request, string[]]>([
     { busy: [{ from: at(12, 8), to: at(12, 16, 30) }], limit: 3 },
     ['12 16:30-17:30', '12 17:00-18:00', '13 9:00-10:00'],
   ],
-  ['a busy day', { busy: [allDay], limit: 1 }, ['13 9:00-10:00']],
+  ['a busy day is skipped', { busy: [allDay], limit: 1 }, ['13 9:00-10:00']],
   [
     'a weekend is skipped',
     { event: slot(8, 17), busy: [slot(8, 9, 0, 9 * HOUR)], limit: 1 },
     ['11 9:00-10:00'],
   ],
-  ['a holiday is its calendar day in every zone', { holidays: ['2026-05-12'], limit: 1 }, ['13 9:00-10:00']],
-  ['20 hours are not too long', { event: slot(12, 0, 0, 20 * HOUR), limit: 1 }, ['13 9:00-10:00']],
-  ['a minute more is', { event: slot(12, 0, 0, 20 * HOUR + 60) }, []],
+  ['a holiday is skipped on its local date', { holidays: ['2026-05-12'], limit: 1 }, ['13 9:00-10:00']],
+  ['an event of 20 hours gets a slot', { event: slot(12, 0, 0, 20 * HOUR), limit: 1 }, ['13 9:00-10:00']],
+  ['an event longer than 20 hours gets none', { event: slot(12, 0, 0, 20 * HOUR + 60) }, []],
   ['no working days', { days: [] }, []],
   ['a night shift', { hours: { from: '22:00', to: '06:00' } }, []],
   ['unknown working hours', { hours: { from: '', to: '' } }, []],
   ['an invalid event', { event: { from: new Date(Number.NaN), to: at(12, 10) } }, []],
-  ['nothing wanted', { limit: 0 }, []],
+  ['a limit of 0', { limit: 0 }, []],
   ['busy for weeks', { busy: [{ from: at(1, 0), to: addDays(at(1, 0), 60) }] }, []],
 ])('free slots: %s', (_name, request, expected) => {
   expect(suggest(request)).toEqual(expected);

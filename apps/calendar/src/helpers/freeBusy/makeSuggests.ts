@@ -42,25 +42,25 @@ export function makeSuggests(
   const hasWorkingHours = setTime(event.from, workingTime.from) < setTime(event.from, workingTime.to);
   if (!limit || !hasWorkingHours || isEventTooLong(event)) return [];
 
-  const taken = joinIntervals([event, ...busyIntervals]);
+  const busyTimes = joinIntervals([event, ...busyIntervals]);
   const initialStart = getStart(event.from, workingTime);
   const found: DateRange[] = [];
   let dayCount = 0;
   for (let start = initialStart; dayCount <= LAST_DAY; start = addSeconds(start, limit * suggestsGap)) {
     const isFirstWeek = dayCount < workingDaysSearchLimit;
-    const isStartOff = isHoliday(start);
+    const isStartDayOff = isHoliday(start);
     const days = differenceInDays(start, initialStart);
-    if (isStartOff && isFirstWeek) {
+    if (isStartDayOff && isFirstWeek) {
       if (days > LAST_DAY) return [];
       continue;
     }
     const free = makeDateTimeIntervals(start, duration, suggestsGap, limit).filter(
-      (slot) => isFree(slot, taken, isHoliday) && (!isFirstWeek || isWithinWorkingDay(slot, workingTime)),
+      (slot) => isFree(slot, busyTimes, isHoliday) && (!isFirstWeek || isWithinWorkingDay(slot, workingTime)),
     );
     found.push(...free);
     if (found.length >= limit) return found.slice(0, limit);
     // A day off decreases the count, so the search can return to working hours for a while.
-    dayCount = isStartOff ? dayCount - 1 : days;
+    dayCount = isStartDayOff ? dayCount - 1 : days;
   }
   return [];
 }

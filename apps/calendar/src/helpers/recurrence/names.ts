@@ -1,4 +1,4 @@
-/** Kinds of recurrence, used as option keys, test ids and suffixes of counter names. */
+/** Kinds of recurrence, used as option keys, as test ids and in counters. */
 export enum RecurrenceNamesType {
   NEVER = 'never',
   EVERYDAY = 'everyday',
@@ -15,7 +15,7 @@ export enum RecurrenceNamesType {
   EVERYYEARCUSTOM = 'everyyearcustom',
 }
 
-/** Test ids and counter names of the recurrence menus, including the item that opens the custom editor. */
+/** Test ids of the recurrence menus, also used in counters. Includes the item that opens the custom editor. */
 export const RECURRENCE_DROPDOWN_OPTIONS_TYPES = { ...RecurrenceNamesType, CUSTOM: 'custom' } as const;
 
 /** Recurrence frequencies of the legacy front end. */

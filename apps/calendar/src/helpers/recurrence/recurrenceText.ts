@@ -9,7 +9,7 @@ import { getWeekday, type RecurrenceRule, SORTED_WEEKDAYS, sortWeekdays } from '
 import { MONTH_INTERVAL_TO_TEXT, OFFSET_TO_TEXT, WEEKDAYS_GENDERS, WEEKDAYS_NAMES } from './words';
 
 /** Joins the non-empty parts of a sentence with spaces. */
-const say = (...parts: (string | number | false | null)[]): string => parts.filter(Boolean).join(' ');
+const joinWords = (...parts: (string | number | false | null)[]): string => parts.filter(Boolean).join(' ');
 
 /** "второй", "вторую"; in digits from 11 on. */
 export const getIntervalNumberFromText = (num: number, gender: 'm' | 'f' = 'm'): string =>
@@ -17,7 +17,7 @@ export const getIntervalNumberFromText = (num: number, gender: 'm' | 'f' = 'm'):
 
 export function getRecurrenceDailyText({ interval }: RecurrenceRule): string {
   const every = interval || 1;
-  return say('каждый', every !== 1 && getIntervalNumberFromText(every), 'день');
+  return joinWords('каждый', every !== 1 && getIntervalNumberFromText(every), 'день');
 }
 
 /** "с понедельника по пятницу" for three or more consecutive days, otherwise null. */
@@ -29,18 +29,18 @@ export function getRecurrenceWeeklyPeriodText(weekdays: readonly RecurrenceWeekd
   const { genitiveSingle } = WEEKDAYS_NAMES[SORTED_WEEKDAYS[first]!];
   const { accusativeSingle } = WEEKDAYS_NAMES[SORTED_WEEKDAYS[last]!];
   // "Со вторника", "со среды".
-  return say(first === 1 || first === 2 ? 'со' : 'с', genitiveSingle, 'по', accusativeSingle);
+  return joinWords(first === 1 || first === 2 ? 'со' : 'с', genitiveSingle, 'по', accusativeSingle);
 }
 
 export function getRecurrenceWeeklyText({ interval, weekdays }: RecurrenceRule, date: Date): string {
   const every = interval || 1;
   const weeks = every !== 1 && `каждую ${getIntervalNumberFromText(every, 'f')} неделю`;
-  if (!weekdays?.length) return say(weeks, 'по', WEEKDAYS_NAMES[getWeekday(date)].dativeMultiple);
-  if (weekdays.length === 7) return say('каждый день', weeks);
+  if (!weekdays?.length) return joinWords(weeks, 'по', WEEKDAYS_NAMES[getWeekday(date)].dativeMultiple);
+  if (weekdays.length === 7) return joinWords('каждый день', weeks);
   const period = getRecurrenceWeeklyPeriodText(weekdays);
-  if (period) return say(weeks, period);
+  if (period) return joinWords(weeks, period);
   const days = weekdays.length > 2 ? sortWeekdays(weekdays) : weekdays;
-  return say(weeks, 'по', join(days.map(({ day }) => WEEKDAYS_NAMES[day].dativeMultiple)));
+  return joinWords(weeks, 'по', join(days.map(({ day }) => WEEKDAYS_NAMES[day].dativeMultiple)));
 }
 
 /** "первый понедельник" */
@@ -48,7 +48,7 @@ function getWeekdayOfMonthText({ day, offset }: RecurrenceWeekday): string {
   const week = offset || 1;
   const words = OFFSET_TO_TEXT[week >= 5 ? -1 : week];
   // A link can contain a week number that has no word.
-  return say(words ? words[WEEKDAYS_GENDERS[day]] : String(week), WEEKDAYS_NAMES[day].nominativeSingle);
+  return joinWords(words ? words[WEEKDAYS_GENDERS[day]] : String(week), WEEKDAYS_NAMES[day].nominativeSingle);
 }
 
 export function getRecurrenceMonthlyText(
@@ -57,15 +57,15 @@ export function getRecurrenceMonthlyText(
 ): string {
   const every = interval || 1;
   const months = every !== 1 && `каждого ${MONTH_INTERVAL_TO_TEXT[every] ?? every} месяца`;
-  if (monthdays?.length === 31) return say('каждый день', months);
-  if (monthdays?.length) return say('каждое', join(monthdays), 'число', months);
-  if (weekdays?.[0]) return say(getWeekdayOfMonthText(weekdays[0]), months || 'месяца');
-  return say('каждое', date.getDate(), 'число', months);
+  if (monthdays?.length === 31) return joinWords('каждый день', months);
+  if (monthdays?.length) return joinWords('каждое', join(monthdays), 'число', months);
+  if (weekdays?.[0]) return joinWords(getWeekdayOfMonthText(weekdays[0]), months || 'месяца');
+  return joinWords('каждое', date.getDate(), 'число', months);
 }
 
 export function getRecurrenceYearlyText({ interval }: RecurrenceRule, date: Date): string {
   const every = interval || 1;
-  return say(
+  return joinWords(
     every !== 1 && `каждый ${getIntervalNumberFromText(every)} год`,
     'каждое',
     format(date, 'd MMMM', { locale: ru }),

@@ -14,7 +14,7 @@ export interface ReminderOption {
   value: string;
 }
 
-/** How many reminders a user can add. */
+/** The user can't add another reminder once there are this many. */
 export const MAX_REMINDERS_COUNT = 5;
 
 /** Seconds. */

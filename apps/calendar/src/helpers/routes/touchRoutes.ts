@@ -1,7 +1,7 @@
 import { Source } from '../../utils/source';
 import { getCreateEventQueryParams, setUrlParams } from '../deepLinks';
 
-/** Launch parameters are passed on from one URL to the next as they were parsed. */
+/** The value of a URL parameter. Launch parameters are passed on as they were parsed, so they can be any JSON value. */
 type Param = string | number | boolean | object | null | undefined;
 type Params = Readonly<Record<string, unknown>>;
 
@@ -22,8 +22,8 @@ const templates = {
 } as const;
 
 /**
- * The path templates of the pages, and the functions that build their URLs. These add the `source` "superapp" by
- * default, and none if it is null.
+ * The path templates of the pages, and the functions that build their URLs. Where these accept a `source`, it is
+ * "superapp" by default, and left out if it is null.
  */
 export class TouchRoutes {
   readonly templates = templates;

@@ -28,7 +28,7 @@ type PictureSubject =
   | 'hobby'
   | 'morningWorkout';
 
-/** A card of the empty agenda, which opens the creation form already filled in. */
+/** A card that suggests an event, and opens the creation form already filled in. */
 export interface CreateEventAction {
   /** Suffix of the card's counter names. */
   id: string;

@@ -21,7 +21,7 @@ const countStorageError = (error: unknown) =>
 let isRead = false;
 
 /** Whether the list has been read on this page. It stays in memory from then on, so there is no need to wait for it. */
-export const areHiddenCalendarsKnown = (): boolean => isRead;
+export const areHiddenCalendarsLoaded = (): boolean => isRead;
 
 let lastTask: Promise<unknown> = Promise.resolve();
 
@@ -29,14 +29,14 @@ let lastTask: Promise<unknown> = Promise.resolve();
  * Runs tasks one after another. A host may take seconds to read the list, and a change that is made before then would
  * overwrite the stored list.
  */
-function inOrder<T>(task: () => Promise<T>): Promise<T> {
+function runInOrder<T>(task: () => Promise<T>): Promise<T> {
   const result = lastTask.then(task);
   lastTask = result.catch(() => {});
   return result;
 }
 
 const changeHiddenCalendars = (change: (uids: readonly UID[]) => readonly UID[], logger?: Logger) =>
-  inOrder(async () => {
+  runInOrder(async () => {
     const uids = hiddenCalendars();
     const changed = change(uids);
     if (changed.length === uids.length) return;
@@ -75,7 +75,7 @@ let reading: Promise<string | null> | undefined;
 
 /** Reads the list from storage. Concurrent calls share one result. */
 export function getHiddenCalendars(logger?: Logger): Promise<string | null> {
-  reading ??= inOrder(() => readHiddenCalendars(logger)).finally(() => {
+  reading ??= runInOrder(() => readHiddenCalendars(logger)).finally(() => {
     reading = undefined;
     isRead = true;
   });

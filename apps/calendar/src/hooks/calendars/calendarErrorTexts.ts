@@ -54,7 +54,7 @@ class CreateCalendarErrorText extends CalendarErrorText {
 class EditCalendarErrorText extends CalendarErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы сохранить календарь';
 
-  /** Only the first of several errors counts. */
+  /** Only the first of several errors counts. The message starts with it. */
   protected isMemberFailure(message: string): boolean {
     return message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
   }

@@ -4,9 +4,9 @@ import type { GraphQLFormattedError } from 'graphql';
 import { getGraphQLErrors, type OperationError, toOperationError } from '../../common/graphql/errors';
 import type { CalendarMember } from './attendeeMutations';
 
-/** The calendar was created, some of its members were not added. */
+/** The error message if a calendar was created without some of its members. */
 export const CREATE_CALENDAR_ATTENDEES_ERROR = 'partial update of attendees';
-/** A member to be added does not use the calendar. The trailing space is part of the message. */
+/** The error message if a new member does not use the calendar. The trailing space is part of it. */
 export const ADD_ATTENDEE_EDIT_ERROR_MESSAGE = 'attendee was not found by value ';
 
 export interface MemberFailure {
@@ -16,7 +16,7 @@ export interface MemberFailure {
 /** The rejection reason if creating or updating a calendar fails. Changes that have succeeded are kept. */
 export type CalendarError = ErrorLike & OperationError<MemberFailure>;
 
-interface MutationAnswer<Data> {
+interface MutationResult<Data> {
   data?: Data | null;
   error?: ErrorLike;
 }
@@ -27,9 +27,9 @@ const withDetails = (error: ErrorLike, extraInfo?: MemberFailure): CalendarError
 /** Returns a function that throws a response's error, if any. The error lists the members that were not added. */
 export const getCreateCalendarAttendeesErrorHandler =
   ({ attendees = [] }: { attendees?: readonly Person[] }) =>
-  <Answer extends MutationAnswer<CreateCalendarData>>(answer: Answer): Answer => {
-    const { data, error } = answer;
-    if (!error) return answer;
+  <Result extends MutationResult<CreateCalendarData>>(result: Result): Result => {
+    const { data, error } = result;
+    if (!error) return result;
     if (error.message !== CREATE_CALENDAR_ATTENDEES_ERROR) throw withDetails(error);
     const added = new Set(data?.createCalendar?.attendees.map(({ user }) => user.email));
     const failedToAdd = attendees
@@ -55,9 +55,9 @@ export function getFailedToAddAttendees(
 /** Returns a function that throws a response's error, if any. The error lists the members that were not added. */
 export const getEditCalendarAttendeesErrorHandler =
   (attendeesToAdd: readonly CalendarMember[]) =>
-  <Answer extends MutationAnswer<unknown>>(answer: Answer): Answer => {
-    const { error } = answer;
-    if (!error) return answer;
+  <Result extends MutationResult<unknown>>(result: Result): Result => {
+    const { error } = result;
+    if (!error) return result;
     // Only the first error counts. The message starts with it.
     if (!error.message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE)) throw withDetails(error);
     throw withDetails(error, {

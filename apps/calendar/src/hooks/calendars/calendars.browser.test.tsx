@@ -10,13 +10,13 @@ import { useDeleteCalendar } from './useDeleteCalendar';
 import { useUpdateCalendarWithAttendees } from './useUpdateCalendarWithAttendees';
 
 const refetch = { refetchQueries: [CalendarsQuery] };
-const stranger = { email: 'nobody@nowhere.example', name: 'Никто' };
+const unknownPerson = { email: 'nobody@nowhere.example', name: 'Никто' };
 
 async function setUp() {
   const world = createTestWorld();
   const hook = await renderHook(
     () => ({
-      // Not the refetched query: components that change calendars seldom use that one.
+      // Uses another query than `refetch`, like the calendars page.
       ...useCalendars(),
       ...useCreateCalendar(refetch),
       ...useDeleteCalendar(refetch),
@@ -32,18 +32,18 @@ test('sharing a new calendar with somebody unknown creates it, and the error nam
   await expect.poll(() => result.current.loading).toBe(false);
   const { createCalendar } = result.current;
   const calendar = { uid: 'NEW', title: 'Дача', color: '#FFEF9D' };
-  const known = { email: 'p.kozlov@example.com', name: 'Пётр Козлов' };
+  const knownPerson = { email: 'p.kozlov@example.com', name: 'Пётр Козлов' };
   await expect(
     createCalendar({
       ...calendar,
       attendees: [
-        { ...known, access: AccessInput.WRITE },
-        { ...stranger, access: AccessInput.READ },
+        { ...knownPerson, access: AccessInput.WRITE },
+        { ...unknownPerson, access: AccessInput.READ },
       ],
     }),
   ).rejects.toMatchObject({
     message: 'partial update of attendees',
-    extraInfo: { failedToAdd: [stranger] },
+    extraInfo: { failedToAdd: [unknownPerson] },
   });
   await expect.poll(titles).toContain('Дача');
   await result.current.deleteCalendar('NEW');
@@ -54,13 +54,13 @@ test('creating a calendar succeeds even if the list cannot be refetched', async 
   const { result, server, titles } = await setUp();
   await expect.poll(titles).not.toHaveLength(0);
   const calendar = { uid: 'NEW', title: 'Дача', color: '#FFEF9D' };
-  server.beforeAnswer = async ({ operationName }) => {
+  server.beforeRequest = async ({ operationName }) => {
     if (operationName === 'CalendarsQuery') throw new Error('Network Error');
   };
   await expect(result.current.createCalendar(calendar)).resolves.toMatchObject({
     data: { createCalendar: { uid: 'NEW' } },
   });
-  server.beforeAnswer = async () => {
+  server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
   await expect(result.current.createCalendar(calendar)).rejects.toMatchObject({ message: 'Network Error' });
@@ -79,14 +79,14 @@ test('a calendar changes together with its members in one request; the error nam
   const state = () => getEditCalendarFormState(result.current.calendar!);
   const before = state();
   const [owner, changed, ...removed] = before.attendees;
-  const newcomer = (email: string, name: string) => ({ user: { email, name }, access: Access.READ });
-  const known = newcomer('s.pavlov@example.com', 'Сергей Павлов');
-  const unknown = newcomer(stranger.email, stranger.name);
-  const attendees = [unknown, owner!, { ...changed!, access: Access.READ }, known];
+  const makeMember = (email: string, name: string) => ({ user: { email, name }, access: Access.READ });
+  const knownPerson = makeMember('s.pavlov@example.com', 'Сергей Павлов');
+  const unknown = makeMember(unknownPerson.email, unknownPerson.name);
+  const attendees = [unknown, owner!, { ...changed!, access: Access.READ }, knownPerson];
 
   requests.length = 0;
   const { updateCalendar } = result.current;
-  const options = { extraInfo: { failedToAdd: [stranger] } };
+  const options = { extraInfo: { failedToAdd: [unknownPerson] } };
   await expect(updateCalendar(uid, before, { ...before, title: 'Новое', attendees })).rejects.toMatchObject(
     options,
   );
@@ -99,7 +99,7 @@ test('a calendar changes together with its members in one request; the error nam
   expect(state().attendees.map(({ user, access }) => [user.email, access])).toEqual([
     [owner!.user.email, Access.FULL],
     [changed!.user.email, Access.READ],
-    [known.user.email, Access.READ],
+    [knownPerson.user.email, Access.READ],
   ]);
 
   requests.length = 0;

@@ -1,6 +1,6 @@
 import { useQuery } from '@apollo/client/react';
 import { type CalendarData, CalendarQuery, type UID } from '@quillon/calendar-api';
-import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import { useOnQueryLoaded } from '../../common/graphql/useOnQueryLoaded';
 
 type UseCalendarOptions = Partial<useQuery.Options<CalendarData, { uid: UID }>> & {
   onCompleted?: (data: CalendarData) => void;
@@ -9,11 +9,11 @@ type UseCalendarOptions = Partial<useQuery.Options<CalendarData, { uid: UID }>> 
 
 /** Fetches a calendar with its members and reminders. Calls `onCompleted` or `onError` each time it has loaded. */
 export function useCalendar(uid: UID, { onCompleted, onError, ...options }: UseCalendarOptions = {}) {
-  const answer = useQuery(CalendarQuery, {
+  const result = useQuery(CalendarQuery, {
     variables: { uid },
     fetchPolicy: 'cache-and-network',
     ...options,
   });
-  useQueryAnswers(answer, { onCompleted, onError });
-  return { calendar: answer.data?.calendar, loading: answer.loading };
+  useOnQueryLoaded(result, { onCompleted, onError });
+  return { calendar: result.data?.calendar, loading: result.loading };
 }

@@ -1,7 +1,7 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
 import { useState } from 'react';
-import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
+import { type SaveContext, withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 
 export interface CalendarChangeOptions {
   /** Queries to refetch after the change, even if no component uses them. The promise of the change waits for them. */
@@ -29,12 +29,16 @@ export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptio
   ): Promise<ApolloClient.MutateResult<Data>> => {
     setLoading(true);
     try {
-      const answer = await limitWait((context) => client.mutate<Data, Variables>({ ...options, context }));
-      if (answer.data) {
-        const reloads = refetchQueries.map((query) => limitWait((context) => reload(query, context)));
+      const result = await withRequestTimeout((context) =>
+        client.mutate<Data, Variables>({ ...options, context }),
+      );
+      if (result.data) {
+        const reloads = refetchQueries.map((query) =>
+          withRequestTimeout((context) => reload(query, context)),
+        );
         await Promise.allSettled(reloads);
       }
-      return answer;
+      return result;
     } finally {
       setLoading(false);
     }

@@ -18,12 +18,12 @@ export function useCreateCalendar(options?: CalendarChangeOptions) {
 
   const createCalendar = async (calendar: NewCalendar) => {
     const attendees = calendar.attendees?.map(({ email, access }) => ({ email, access }));
-    const answer = await mutate({
+    const result = await mutate({
       mutation: CreateCalendarMutation,
       variables: { input: { ...calendar, attendees } },
       errorPolicy: 'all',
     });
-    return getCreateCalendarAttendeesErrorHandler(calendar)(answer);
+    return getCreateCalendarAttendeesErrorHandler(calendar)(result);
   };
 
   return { createCalendar, loading };

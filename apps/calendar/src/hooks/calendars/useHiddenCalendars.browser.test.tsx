@@ -28,18 +28,18 @@ afterEach(() => vi.clearAllMocks());
 
 test('a calendar that is hidden before a slow host has returned the list is added to it', async () => {
   stored.set('hiddenCalendars', 'a,b');
-  let answer = () => {};
-  const answered = new Promise<void>((resolve) => {
-    answer = resolve;
+  let respond = () => {};
+  const response = new Promise<void>((resolve) => {
+    respond = resolve;
   });
   vi.spyOn(storage, 'getItem').mockImplementation(async (key) => {
-    await answered;
+    await response;
     return stored.get(key) ?? null;
   });
   const { result } = await show();
   expect(result.current).toEqual({ hiddenCalendars: [], loading: true, loaded: false });
   const changes = [setHiddenCalendar('c'), removeHiddenCalendar('a'), setHiddenCalendar('b')];
-  answer();
+  respond();
   await Promise.all(changes);
   expect(stored.get('hiddenCalendars')).toBe('b,c');
   await expect

@@ -16,8 +16,8 @@ export function useUpdateCalendarWithAttendees(enableAttendees: boolean, options
     const update = buildCalendarUpdate(uid, oldCalendar, { ...newCalendar, attendees });
     if (!update) return null;
     const { mutation, variables, attendeesToAdd } = update;
-    const answer = await mutate({ mutation, variables, errorPolicy: 'all' });
-    return getEditCalendarAttendeesErrorHandler(attendeesToAdd)(answer);
+    const result = await mutate({ mutation, variables, errorPolicy: 'all' });
+    return getEditCalendarAttendeesErrorHandler(attendeesToAdd)(result);
   };
 
   return { updateCalendar, loading };

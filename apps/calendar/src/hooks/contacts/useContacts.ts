@@ -7,7 +7,7 @@ import { useKonvoSmartSuggests } from './useKonvoSmartSuggests';
 import { useSimpleContacts } from './useSimpleContacts';
 import { useSmartSuggests } from './useSmartSuggests';
 
-/** Fetches the whole list if the search text is empty, and searches otherwise. The two results are kept separately. */
+/** Lists contacts if the search text is empty, and searches otherwise. The two results are kept separately. */
 export function useContactsSelect(
   contactsGet: ContactsSource,
   contactsSearch: ContactsSource,
@@ -28,7 +28,10 @@ export const useABContacts = (email: string): ContactsSource =>
 export const useKonvoContacts = (): ContactsSource =>
   useContactsSelect(useKonvoSimpleContacts(), useKonvoSmartSuggests());
 
-/** People to invite, from the messenger if it has opened the client, else from the address book. Never queries both. */
+/**
+ * People to invite, from the messenger if it has opened the client, else from the address book. Never queries both. On
+ * desktop, the messenger is only used if the URL contains its session ID.
+ */
 export function useContacts(userEmail: string): ContactsSource {
   const { source } = useAppConfiguration();
   const konvoContacts = useKonvoContacts();

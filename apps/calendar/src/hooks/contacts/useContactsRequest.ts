@@ -8,7 +8,7 @@ import type { UserContact } from '../../helpers/contacts';
 export interface ContactsSource {
   /** Without a text, fetches the user's contacts. */
   search: (text?: string) => void;
-  /** The latest result. It is empty after a failure. */
+  /** The latest result. It is empty during a request and after a failure. */
   state: { contacts: readonly UserContact[]; loading: boolean };
 }
 

@@ -4,7 +4,7 @@ import { simpleContactsMap } from '../../helpers/contacts';
 import { useLatest } from '../../utils/useLatest';
 import { type ContactsSource, useContactsRequest } from './useContactsRequest';
 
-/** The people of the user's address book. */
+/** Up to 20 people from the user's address book. */
 export function useSimpleContacts(userEmail: string): ContactsSource {
   const { send, state } = useContactsRequest(SimpleContactsMutation, ({ contacts }) =>
     simpleContactsMap(contacts?.body?.contacts ?? []),

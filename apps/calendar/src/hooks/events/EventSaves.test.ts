@@ -54,9 +54,9 @@ it.each([false, true])(
     const variables = { eventUID: 'SERIES', calendarUID: calendar, recurrentID: null };
     await client.query({ query: FetchEventQuery, variables });
     const opened = saves.open(onDay(2));
-    server.losesAnswer = ({ operationName }) => isLost && operationName === 'UpdateEvent';
+    server.isResponseLost = ({ operationName }) => isLost && operationName === 'UpdateEvent';
     await moveSeries(null).catch(() => {});
-    expect(await opened.locate()).toEqual(onDay(3));
+    expect(await opened.getSettledAddress()).toEqual(onDay(3));
   },
 );
 
@@ -71,16 +71,19 @@ it('a series keeps its recurrence rule if the occurrence that was open no longer
   expect(await loadStarts()).toEqual(before);
 });
 
-const stumble = async () => ({ status: 200, body: { data: null, errors: [{ message: 'internal' }] } });
-const breakOff = () => Promise.reject(new Error('Network Error'));
+const respondWithError = async () => ({
+  status: 200,
+  body: { data: null, errors: [{ message: 'internal' }] },
+});
+const loseConnection = () => Promise.reject(new Error('Network Error'));
 
 it.each([
-  ['one error of the server', [stumble]],
-  ['a moment without a connection', [breakOff, breakOff]],
+  ['a server error', [respondWithError]],
+  ['two network errors', [loseConnection, loseConnection]],
 ])('an occurrence is found after its series moved without a response, despite %s', async (_, failures) => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));
-  server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
   await expect(moveSeries(onDay(0).recurrenceID)).rejects.toThrow();
   const { execute } = server;
   server.execute = (request) => {
@@ -88,15 +91,15 @@ it.each([
     return fail ? fail() : execute(request);
   };
   await loadStarts().catch(() => {});
-  expect(await opened.locate()).toEqual(onDay(3));
+  expect(await opened.getSettledAddress()).toEqual(onDay(3));
 });
 
 it('lists load even if the outcome of a save stays unknown, but the open event can no longer be changed', async () => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));
-  server.losesAnswer = ({ operationName }) => operationName === 'UpdateEvent';
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
   await expect(moveSeries(onDay(0).recurrenceID)).rejects.toThrow();
-  server.beforeAnswer = async ({ operationName }) => operationName === 'FetchEvent' && new Promise(() => {});
+  server.beforeRequest = async ({ operationName }) => operationName === 'FetchEvent' && new Promise(() => {});
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   let starts: Date[] | undefined;
   loadStarts().then((loaded) => {
@@ -107,6 +110,6 @@ it('lists load even if the outcome of a save stays unknown, but the open event c
     return starts;
   });
   expect(starts?.[0]).toEqual(addDays(start, 1));
-  await expect(opened.locate()).rejects.toThrow('not found');
-  expect(await saves.open(onDay(2)).locate()).toEqual(onDay(2));
+  await expect(opened.getSettledAddress()).rejects.toThrow('not found');
+  expect(await saves.open(onDay(2)).getSettledAddress()).toEqual(onDay(2));
 });

@@ -15,7 +15,7 @@ import { isEqual } from 'es-toolkit';
 import { type RefObject, useState } from 'react';
 import { concatMap, type Observable, of } from 'rxjs';
 import { getGraphQLErrors, ResponseError } from '../../common/graphql/errors';
-import { limitWait, type SaveContext } from '../../common/graphql/limitWait';
+import { type SaveContext, withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { toEventURI } from '../../helpers/events/eventUri';
 import { randomUuid } from '../../utils/randomUuid';
 import {
@@ -25,7 +25,7 @@ import {
   type UpdateEventRequest,
 } from './buildEventUpdate';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
-import { findStoredEvent, refreshStoredEvent } from './findStoredEvent';
+import { findStoredEvent, refreshCachedEvent } from './findStoredEvent';
 import { getEventFragment } from './getEventFragment';
 import { isSplit } from './getUpdateEventMutationString';
 import {
@@ -49,7 +49,7 @@ const EVENT_QUERIES = new Set<string | undefined>(['FetchEvent', 'FetchEvents', 
 interface Save {
   /** The update as the caller requested it. */
   update: UpdateEventRequest;
-  /** The update as it was sent. */
+  /** The update as it was sent, but a series that is open as a whole has the address of its first occurrence. */
   request: UpdateEventRequest;
   /** The start of the series before a save that may move it. Only this tells afterwards whether it has moved. */
   seriesStart: Time | null;
@@ -76,7 +76,7 @@ export interface OpenedEvent {
   /** Returns the latest known address of the event. */
   getAddress: () => EventURI;
   /** Like `getAddress`, but waits until the outcome of each save of the event is known. */
-  locate: () => Promise<EventURI>;
+  getSettledAddress: () => Promise<EventURI>;
   /** Whether anything has been saved since the event was opened. */
   isOutdated: () => boolean;
   /** The UID for a series that splits off. It stays the same when a save is retried. */
@@ -99,21 +99,21 @@ export class EventSaves {
   private readonly unsettled = new Map<UID, Save>();
 
   constructor(private readonly client: ApolloClient) {
-    const settledAnswers = new ApolloLink((operation, forward) =>
+    const settledResponsesLink = new ApolloLink((operation, forward) =>
       EVENT_QUERIES.has(operation.operationName) && !operation.getContext().isReview
-        ? this.getSettledAnswer(() => forward(operation))
+        ? this.getSettledResponse(() => forward(operation))
         : forward(operation),
     );
-    client.setLink(settledAnswers.concat(client.link));
+    client.setLink(settledResponsesLink.concat(client.link));
   }
 
   /** Starts to track the address of an event that is shown from now on. */
   open(address: EventURI): OpenedEvent {
-    const known = this.moves.length;
-    const getAddress = () => this.moves.slice(known).reduce((current, move) => move(current), address);
-    const locate = () => this.whenSettled(getAddress, (current) => current);
-    const isOutdated = () => this.moves.length > known;
-    return { getAddress, locate, isOutdated, newUID: randomUuid() };
+    const moveCount = this.moves.length;
+    const getAddress = () => this.moves.slice(moveCount).reduce((current, move) => move(current), address);
+    const getSettledAddress = () => this.whenSettled(getAddress, (current) => current);
+    const isOutdated = () => this.moves.length > moveCount;
+    return { getAddress, getSettledAddress, isOutdated, newUID: randomUuid() };
   }
 
   /** Reports a change that doesn't move an event. Lists in flight may lack the change, so they are fetched again. */
@@ -150,15 +150,17 @@ export class EventSaves {
    * Returns a response that matches the cache. A response may contain events from before or after a save, so the query
    * is repeated if a save has ended in the meantime.
    */
-  private getSettledAnswer(ask: () => Observable<ApolloLink.Result>): Observable<ApolloLink.Result> {
-    const known = this.moves.length;
-    return ask().pipe(
-      concatMap(async (answer) => {
+  private getSettledResponse(sendQuery: () => Observable<ApolloLink.Result>): Observable<ApolloLink.Result> {
+    const moveCount = this.moves.length;
+    return sendQuery().pipe(
+      concatMap(async (response) => {
         const saves = [...this.unsettled.values()];
         await Promise.all(saves.map((save) => this.review(save).catch((error) => this.giveUp(save, error))));
-        return answer;
+        return response;
       }),
-      concatMap((answer) => (known === this.moves.length ? of(answer) : this.getSettledAnswer(ask))),
+      concatMap((response) =>
+        moveCount === this.moves.length ? of(response) : this.getSettledResponse(sendQuery),
+      ),
     );
   }
 
@@ -180,10 +182,10 @@ export class EventSaves {
     };
     const save: Save = { update, request, seriesStart: null, state: 'running', isOver: Promise.resolve() };
     this.unsettled.set(uri.uid, save);
-    const result = limitWait(async (context) => {
+    const result = withRequestTimeout(async (context) => {
       if (changesSeries(request) || opened.isOutdated()) {
         const [event, series] = await Promise.all([
-          refreshStoredEvent(this.client, uri, context),
+          refreshCachedEvent(this.client, uri, context),
           uri.recurrenceID && findStoredEvent(this.client, { ...uri, recurrenceID: null }, context),
         ]);
         // Otherwise the server would change the series of an occurrence that is gone.
@@ -199,9 +201,9 @@ export class EventSaves {
       const mutation = buildEventUpdate(this.client.cache, { options: { context }, ...request });
       return mutation ? this.client.mutate({ ...mutation, fetchPolicy: 'no-cache' }) : undefined;
     }).then(
-      (answer) => {
-        this.end(save, save.request, getOutcome(save.request, answer?.data ?? {}));
-        return answer;
+      (response) => {
+        this.end(save, save.request, getOutcome(save.request, response?.data ?? {}));
+        return response;
       },
       (error) => {
         if (getGraphQLErrors(error).length > 0) save.state = 'refused';
@@ -227,18 +229,18 @@ export class EventSaves {
     if (!this.isUnsettled(save)) return;
     // Read before the query: if the save is still running now, the server may carry it out only after that query.
     const isRunning = save.state === 'running';
-    const address = await limitWait((context) => this.findSaved(save, context));
+    const address = await withRequestTimeout((context) => this.findSavedAddress(save, context));
     // The move to another calendar is the last step of a save.
     const isDone = !isEqual(address, uri) && address.calendar === (newCalendar ?? uri.calendar);
     if (!this.isUnsettled(save) || (isRunning && !isDone)) return;
     // If a save was carried out only in part, nothing but the address is certain.
-    const isWhole = isDone && save.state !== 'refused';
-    if (isWhole) save.state = 'done';
-    this.end(save, isWhole ? save.request : { uri, recurrenceRange, organizerEmail }, { address });
+    const isComplete = isDone && save.state !== 'refused';
+    if (isComplete) save.state = 'done';
+    this.end(save, isComplete ? save.request : { uri, recurrenceRange, organizerEmail }, { address });
   }
 
   /**
-   * Gives up on a save whose outcome can't be determined, because all lists would keep waiting for it. Components that
+   * Gives up on a save whose outcome can't be determined, because no list could be loaded otherwise. Components that
    * have the event open can't change it any more: its address may belong to another occurrence by now.
    */
   private giveUp(save: Save, error: unknown): void {
@@ -254,7 +256,7 @@ export class EventSaves {
   }
 
   /** Finds the address of a save's event. The server may have carried out the save fully, partly or not at all. */
-  private async findSaved({ request, seriesStart }: Save, context: SaveContext): Promise<EventURI> {
+  private async findSavedAddress({ request, seriesStart }: Save, context: SaveContext): Promise<EventURI> {
     const { uri, newUID, newCalendar, recurrence } = request;
     const splits = isSplit(request);
     if (!splits && !newCalendar && !seriesStart && recurrence === undefined) return uri;
@@ -270,8 +272,8 @@ export class EventSaves {
         }
         // If someone else has ended the series, the remaining event may be another occurrence.
         const from = recurrence === null && toEventInput(request)?.from;
-        const isLeft = from && new Date(from).getTime() === parseDateTime(series.from).getTime();
-        return isLeft ? { uid, calendar, recurrenceID: null } : uri;
+        const isSameOccurrence = from && new Date(from).getTime() === parseDateTime(series.from).getTime();
+        return isSameOccurrence ? { uid, calendar, recurrenceID: null } : uri;
       }
     }
     return uri;
@@ -289,12 +291,12 @@ export class EventSaves {
   }
 }
 
-const savesOfClients = new WeakMap<ApolloClient, EventSaves>();
+const savesByClient = new WeakMap<ApolloClient, EventSaves>();
 
 export function useEventSaves(): EventSaves {
   const client = useApolloClient();
-  const saves = savesOfClients.get(client) ?? new EventSaves(client);
-  savesOfClients.set(client, saves);
+  const saves = savesByClient.get(client) ?? new EventSaves(client);
+  savesByClient.set(client, saves);
   return saves;
 }
 

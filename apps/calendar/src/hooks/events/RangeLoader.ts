@@ -86,26 +86,26 @@ export class RangeLoader {
   }
 
   /** Whether to write a response to the cache. The range alone is skipped once the surrounding days have loaded. */
-  private take(isAlone: boolean): boolean {
-    if (isAlone) return !this.hasSurroundings;
+  private acceptResponse(isRangeOnly: boolean): boolean {
+    if (isRangeOnly) return !this.hasSurroundings;
     this.hasSurroundings = true;
     return true;
   }
 
   private async load(request: RangeRequest, range: DateRange, signal?: AbortSignal) {
-    const isAlone = range === request.range;
+    const isRangeOnly = range === request.range;
     try {
       let changes: number;
       let data: FetchEventsData | undefined;
       do {
         changes = this.changes;
-        if (isAlone) this.hasSurroundings = false;
+        if (isRangeOnly) this.hasSurroundings = false;
         data = await loadEvents(this.client, {
           query: request.query,
           variables: request.toVariables(range),
           headers: { 'X-Force-Readonly': String(this.isReadonly) },
           signal,
-          accept: () => changes === this.changes && this.isShown(request) && this.take(isAlone),
+          accept: () => changes === this.changes && this.isShown(request) && this.acceptResponse(isRangeOnly),
         });
       } while (changes !== this.changes);
       request.onSuccess();

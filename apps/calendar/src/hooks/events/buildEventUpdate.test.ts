@@ -81,7 +81,7 @@ it.each([
   ['Europe/Moscow', [2021, 2, 20]],
   ['America/New_York', [2021, 2, 20]],
   ['Pacific/Tongatapu', [2021, 2, 20]],
-  // The clock changes on the event's first or last day.
+  // The clock changes on the event's last day.
   ['America/New_York', [2021, 2, 13]],
   ['Europe/Berlin', [2021, 2, 27]],
 ] as const)('a full-day event keeps its dates in %s when only its title changes: %j', async (zone, day) => {

@@ -58,7 +58,7 @@ export interface UpdateEventRequest {
   refetchAnyway?: boolean;
 }
 
-/** The changes of an event that a form passes on to be saved. */
+/** The changes of an event, as they are passed on to be saved by its form or after it was dragged. */
 export type EventUpdate = Omit<UpdateEventRequest, 'options'> & Required<Pick<UpdateEventRequest, 'event'>>;
 
 /** The response to a save. It contains only the fields that were part of the mutation, by their aliases. */
@@ -71,7 +71,7 @@ export interface UpdateEventData {
   [attendee: `appendAttendee${number}`]: EventOrganizer;
 }
 
-/** Only the fields that are compared: if the cache lacks a single field, it returns nothing. */
+/** Selects only the necessary fields, because the event can't be read if the cache lacks a single one. */
 const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>(`
   fragment StoredAttendees on Event {
     attendeesConnection { edges { node { user { email } role } } }
@@ -79,7 +79,7 @@ const StoredAttendees = gql<{ attendeesConnection: AttendeesConnection }, never>
 `);
 
 /** Whether an occurrence was moved to another day on its own. Its address contains its original start in the series. */
-function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Date; fullDay: boolean }) {
+function isMovedToOtherDay({ recurrenceID }: EventURI, { from, fullDay }: { from: Date; fullDay: boolean }) {
   if (!recurrenceID) return false;
   const start = parseDateTime(recurrenceID);
   return !isSameDay(toLocalDates({ from: start, to: start, fullDay }).from, from);
@@ -87,8 +87,9 @@ function isMovedAlone({ recurrenceID }: EventURI, { from, fullDay }: { from: Dat
 
 /**
  * Returns the changed fields of the event itself. Unchanged fields are omitted, because they may have changed elsewhere
- * in the meantime, or belong to a single occurrence when the whole series is changed. All fields are returned for a
- * series that splits off with its own rule, or if the event stops repeating: the result must match the open event.
+ * in the meantime, or belong to a single occurrence when the whole series is changed. All fields are returned if a
+ * single event or a split-off series gets a new rule, or if the event stops repeating: the result must match the open
+ * event.
  */
 export function toEventInput({
   uri,
@@ -105,13 +106,13 @@ export function toEventInput({
     // The placeholder comes from the cache. If it was sent as a title, the attendees would see it.
     title: event.title === EVENT_TITLE_PLACEHOLDER ? '' : event.title,
   };
-  const repeatsAnew = recurrence !== undefined && !keepsOccurrences;
+  const replacesOccurrences = recurrence !== undefined && !keepsOccurrences;
   // A series that only gets a new rule keeps its title and time, whichever occurrence was open.
-  const isWhole = recurrence && recurrenceRange === RecurrenceRange.ALL;
-  if (!updatedFields || (repeatsAnew && !isWhole)) return input;
+  const isWholeSeries = recurrence && recurrenceRange === RecurrenceRange.ALL;
+  if (!updatedFields || (replacesOccurrences && !isWholeSeries)) return input;
   // But if the open occurrence was moved to another day on its own, the series moves there too. Otherwise, that
   // occurrence would be lost.
-  const isMoved = repeatsAnew && isMovedAlone(uri, event);
+  const isMoved = replacesOccurrences && isMovedToOtherDay(uri, event);
   const { comment, ...changes } = clearEvent(
     input,
     isMoved ? [...updatedFields, EditFields.FROM] : updatedFields,

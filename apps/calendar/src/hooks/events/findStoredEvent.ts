@@ -7,7 +7,7 @@ import { getAttendeesLimit } from './attendeesLimit';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
 
 /** An event that was fetched without the cache, which would convert the dates from strings. */
-export type StoredEvent = Omit<Event, 'from' | 'to'> & { from: Time; to: Time };
+export type ServerEvent = Omit<Event, 'from' | 'to'> & { from: Time; to: Time };
 
 const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
   query: FetchEventQuery,
@@ -22,11 +22,11 @@ const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
 const isNotFound = ({ message, extensions }: GraphQLFormattedError): boolean =>
   message === EVENT_NOT_FOUND || extensions?.type === ExtensionTypes.NOT_FOUND;
 
-async function askForEvent(
+async function queryEvent(
   client: ApolloClient,
   address: EventURI,
   context?: ApolloClient.QueryOptions['context'],
-): Promise<StoredEvent | null> {
+): Promise<ServerEvent | null> {
   const { data, error } = await client.query({
     ...toQuery(address),
     // Not deduplicated, because an identical query may be in progress that waits for the result of this one.
@@ -34,23 +34,23 @@ async function askForEvent(
     fetchPolicy: 'no-cache',
     errorPolicy: 'all',
   });
-  if (data?.event) return data.event as unknown as StoredEvent;
+  if (data?.event) return data.event as unknown as ServerEvent;
   if (error && !getGraphQLErrors(error).some(isNotFound)) throw error;
   return null;
 }
 
 /** Fetches an event from the server. Resolves with null if there is none at the address. Rejects on any other error. */
-export const findStoredEvent = (...question: Parameters<typeof askForEvent>) =>
+export const findStoredEvent = (...args: Parameters<typeof queryEvent>) =>
   // Retries once, because the error may be temporary.
-  askForEvent(...question).catch(() => askForEvent(...question));
+  queryEvent(...args).catch(() => queryEvent(...args));
 
 /**
  * Like `findStoredEvent`, but also writes the event to the cache. An event that no longer exists on the server stays in
  * the cache, because a form may be showing it.
  */
-export async function refreshStoredEvent(...question: Parameters<typeof findStoredEvent>) {
-  const [client, address] = question;
-  const event = await findStoredEvent(...question);
+export async function refreshCachedEvent(...args: Parameters<typeof findStoredEvent>) {
+  const [client, address] = args;
+  const event = await findStoredEvent(...args);
   if (event) client.writeQuery({ ...toQuery(address), data: { event: event as unknown as Event } });
   return event;
 }

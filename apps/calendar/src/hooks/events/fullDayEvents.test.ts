@@ -14,7 +14,7 @@ it.each([
   ['Europe/Moscow', [2024, 2, 5]],
   ['America/New_York', [2024, 2, 5]],
   ['Pacific/Auckland', [2024, 2, 5]],
-  // The clock changes on the day itself, and on the days beside it.
+  // The clock changes on the day itself, on the next day, and on the day before.
   ['America/New_York', [2024, 2, 10]],
   ['Pacific/Auckland', [2024, 3, 6]],
   ['Europe/Berlin', [2024, 9, 28]],

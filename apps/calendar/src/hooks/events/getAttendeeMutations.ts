@@ -2,7 +2,7 @@ import { type AttendeeInput, AttendeeRole, RecurrenceRange } from '@quillon/cale
 import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { enumMember } from '../../utils/enumMember';
 
-const toName = (enumeration: Record<string, string>, value: string): string => {
+const toEnumName = (enumeration: Record<string, string>, value: string): string => {
   const name = enumMember(enumeration, value);
   if (name === undefined) throw new TypeError(`"${value}" is no value of the schema`);
   return name;
@@ -18,7 +18,7 @@ export function getAttendeeMutations(
   attendeesCache: readonly AttendeeInput[],
   recurrenceRange?: RecurrenceRange | null,
 ): string {
-  const range = recurrenceRange ? `, recurrenceRange: ${toName(RecurrenceRange, recurrenceRange)}` : '';
+  const range = recurrenceRange ? `, recurrenceRange: ${toEnumName(RecurrenceRange, recurrenceRange)}` : '';
   const makeField = (name: string, index: number, attendee: string) =>
     `${name}${index}: ${name}(uri: $uri, input: { attendee: ${attendee} }${range}) { email name role status }`;
 
@@ -28,7 +28,7 @@ export function getAttendeeMutations(
     ...attendees
       .filter(({ email }) => !isAmong(attendeesCache, email))
       .map(({ email, role }, index) => {
-        const input = `{ email: ${JSON.stringify(email)}, role: ${toName(AttendeeRole, role)} }`;
+        const input = `{ email: ${JSON.stringify(email)}, role: ${toEnumName(AttendeeRole, role)} }`;
         return makeField('appendAttendee', index, input);
       }),
     ...attendeesCache

@@ -61,8 +61,9 @@ const CALENDAR: Step = {
 
 export interface EventChanges {
   uri: EventURI;
-  /** The attendees after the change, and those before it; both without the organizer. */
+  /** The attendees after the change, without the organizer. */
   attendees?: readonly AttendeeInput[];
+  /** The attendees before the change, without the organizer. */
   attendeesCache: readonly AttendeeInput[];
   deletedAttendees: readonly string[];
   reminders?: readonly ReminderRecord[];

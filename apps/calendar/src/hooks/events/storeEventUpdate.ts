@@ -67,19 +67,19 @@ export interface EventUpdateOutcome {
 /** Reads the outcome of a save from its response. */
 export function getOutcome(
   { uri, recurrence }: UpdateEventRequest,
-  answer: UpdateEventData,
+  response: UpdateEventData,
 ): EventUpdateOutcome {
-  const { split, event, calendar } = answer;
+  const { split, event, calendar } = response;
   // The response to a new rule contains the address of the first occurrence, which may not be the open one.
   const moved = event?.recurrenceID ?? (uri.recurrenceID && event?.from);
-  const occurrence = moved ?? uri.recurrenceID ?? answer.recurrence?.recurrenceID ?? null;
+  const occurrence = moved ?? uri.recurrenceID ?? response.recurrence?.recurrenceID ?? null;
   return {
     address: {
       uid: (calendar ?? split ?? uri).uid,
       calendar: calendar?.calendar.uid ?? uri.calendar,
       recurrenceID: recurrence === null ? null : occurrence,
     },
-    added: Object.entries(answer)
+    added: Object.entries(response)
       .filter(([field]) => field.startsWith('appendAttendee'))
       .map(([, attendee]) => attendee as EventOrganizer),
   };
@@ -126,10 +126,10 @@ export function storeEventUpdate(
   }
 
   /** Returns the changes of the series or of another occurrence. Separately stored occurrences don't change. */
-  function followSeries(event: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
+  function getSeriesChanges(event: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
     if (recurrence === null) return { isDeleted: true };
     const { isVirtual, from: seriesStart = null } = event;
-    // The series only gets the new dates if it begins with the open occurrence. A response may have updated it already.
+    // The series only gets the new dates if it still begins with the open occurrence: a response may have updated it.
     if (!event.recurrenceID) return { ...content, ...(toTimestamp(seriesStart) === start && dates) };
     if (!isVirtual) return {};
     if (!dates) return content;
@@ -149,7 +149,7 @@ export function storeEventUpdate(
           recurrence: recurrence && toSavedRecurrence(recurrence),
           isVirtual: recurrence !== null,
         }),
-        ...(isOpened(event) ? { ...content, ...dates } : followSeries(event, recurrenceID)),
+        ...(isOpened(event) ? { ...content, ...dates } : getSeriesChanges(event, recurrenceID)),
         ...(recurrenceRange === RecurrenceRange.ONE && { isVirtual: false }),
       }),
       uid,

@@ -3,44 +3,44 @@ import { type DeleteEventInput, DeleteEventMutation, RecurrenceRange } from '@qu
 import { useCallback, useRef } from 'react';
 import { changeStoredEvents } from '../../common/graphql/changeStoredEvents';
 import { getGraphQLErrors } from '../../common/graphql/errors';
-import { limitWait } from '../../common/graphql/limitWait';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
+import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { useVantrel } from '../useVantrel';
 import { EVENT_NOT_FOUND } from './eventErrorTexts';
 import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventIntervals';
 
 /** Whether an event is missing because an earlier request, whose response was lost, has deleted it. */
-function isDeletedBefore(
+function isAlreadyDeleted(
   error: unknown,
   event: DeleteEventInput,
-  unanswered: DeleteEventInput | null,
+  unconfirmedDeletion: DeleteEventInput | null,
 ): boolean {
-  const isMissing = getGraphQLErrors(error).some(({ message }) => message === EVENT_NOT_FOUND);
+  const isNotFound = getGraphQLErrors(error).some(({ message }) => message === EVENT_NOT_FOUND);
   // If only the occurrence was deleted before, the following ones may still exist.
-  const isLess =
-    unanswered?.recurrenceRange === RecurrenceRange.ONE &&
+  const hadSmallerRange =
+    unconfirmedDeletion?.recurrenceRange === RecurrenceRange.ONE &&
     event.recurrenceRange === RecurrenceRange.FOLLOWING;
-  return isMissing && unanswered?.uid === event.uid && !isLess;
+  return isNotFound && unconfirmedDeletion?.uid === event.uid && !hadSmallerRange;
 }
 
 /**
- * Deletes an event or some of its occurrences, and removes them from the cached lists. With `isRefetchEvents`, the
- * promise also waits until all visible ranges are reloaded.
+ * Deletes an event or some of its occurrences, and removes them from the cached lists. With `isRefetchEvents`, also
+ * reloads all visible ranges before the promise resolves.
  */
 export function useDeleteEvent() {
   const client = useApolloClient();
   const logger = useVantrel();
-  const unanswered = useRef<DeleteEventInput>(null);
+  const unconfirmedDeletion = useRef<DeleteEventInput>(null);
 
   return useCallback(
     async (event: DeleteEventInput, isRefetchEvents = false): Promise<void> => {
       try {
-        await limitWait((context) =>
+        await withRequestTimeout((context) =>
           client.mutate({ mutation: DeleteEventMutation, variables: { event }, context }),
         );
       } catch (error) {
-        if (!isDeletedBefore(error, event, unanswered.current)) {
-          if (getGraphQLErrors(error).length === 0) unanswered.current = event;
+        if (!isAlreadyDeleted(error, event, unconfirmedDeletion.current)) {
+          if (getGraphQLErrors(error).length === 0) unconfirmedDeletion.current = event;
           logger.send(['event', 'delete', 'failed']);
           throw error;
         }
@@ -53,7 +53,7 @@ export function useDeleteEvent() {
       changeStoredEvents(client.cache, event, (stored) =>
         isInUpdateInterval(interval, stored.recurrenceID) ? { ...stored, isDeleted: true } : stored,
       );
-      if (isRefetchEvents) await limitWait(reloadEvents).catch(() => {});
+      if (isRefetchEvents) await withRequestTimeout(reloadEvents).catch(() => {});
       logger.send(['event', 'delete', 'success']);
     },
     [client, logger],

@@ -36,9 +36,9 @@ test('an event of the list is shown at once, and stays while the server fails; e
   const shown: unknown[] = [];
   const { result, act } = await renderHook(
     () => {
-      const answer = useEvent({ eventUID: event.uid, calendarUID: event.calendar.uid });
-      shown.push([answer.event?.title, answer.loading]);
-      return answer;
+      const state = useEvent({ eventUID: event.uid, calendarUID: event.calendar.uid });
+      shown.push([state.event?.title, state.loading]);
+      return state;
     },
     { wrapper },
   );
@@ -48,7 +48,7 @@ test('an event of the list is shown at once, and stays while the server fails; e
   await act(() => result.current.refetch());
   expect(counters).toHaveLength(2);
 
-  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  server.beforeRequest = () => Promise.reject(new Error('Network Error'));
   await act(() => result.current.refetch().catch(() => {}));
   expect(counters.slice(2)).toEqual(['event_fetch_failed']);
   expect(result.current).toMatchObject({
@@ -97,9 +97,9 @@ test('repeating a deletion whose response was lost succeeds, unless it includes 
   ) as [Event];
   const remove = (recurrenceRange: RecurrenceRange) =>
     result.current({ uid, recurrenceID, calendar: calendar.uid, recurrenceRange });
-  server.losesAnswer = () => true;
+  server.isResponseLost = () => true;
   await expect(remove(RecurrenceRange.ONE)).rejects.toThrow('Network Error');
-  server.losesAnswer = () => false;
+  server.isResponseLost = () => false;
   await expect(remove(RecurrenceRange.FOLLOWING)).rejects.toThrow('not found');
   expect(readEvents().map((event) => event.uid)).toContain(uid);
   await remove(RecurrenceRange.ONE);

@@ -1,13 +1,13 @@
 import { useQuery } from '@apollo/client/react';
 import { type Event, FetchEventQuery, type Time, type UID } from '@quillon/calendar-api';
-import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import { useOnQueryLoaded } from '../../common/graphql/useOnQueryLoaded';
 import { useVantrel } from '../useVantrel';
 import { getAttendeesLimit } from './attendeesLimit';
 
 interface UseEventOptions {
   eventUID: UID;
   calendarUID: UID;
-  /** The start of an occurrence; null for an event that does not repeat. */
+  /** The original start of an occurrence; null for a single event or a series as a whole. */
   recurrentID?: Time | null;
   firstAttendees?: number;
   skip?: boolean;
@@ -22,15 +22,15 @@ export function useEvent({
   skip,
 }: UseEventOptions) {
   const logger = useVantrel();
-  const answer = useQuery(FetchEventQuery, {
+  const result = useQuery(FetchEventQuery, {
     variables: { eventUID, calendarUID, recurrentID, firstAttendees },
     fetchPolicy: 'cache-and-network',
     skip,
   });
-  useQueryAnswers(answer, {
+  useOnQueryLoaded(result, {
     onCompleted: () => logger.send(['event', 'fetch', 'success']),
     onError: () => logger.send(['event', 'fetch', 'failed']),
   });
-  const { data, loading, error, refetch } = answer;
+  const { data, loading, error, refetch } = result;
   return { event: data?.event as Event | undefined, loading, error, refetch };
 }

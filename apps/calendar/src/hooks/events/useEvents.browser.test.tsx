@@ -18,9 +18,9 @@ async function showDay(world = createTestWorld(), options: Partial<Parameters<ty
   const renders: ReturnType<typeof useEvents>[] = [];
   const hook = await renderHook(
     ({ day = 0, ...changes }: { day?: number; skip?: boolean } = {}) => {
-      const answer = useEvents({ ...dayRange(day), ...options, ...changes });
-      renders.push(answer);
-      return answer;
+      const result = useEvents({ ...dayRange(day), ...options, ...changes });
+      renders.push(result);
+      return result;
     },
     { wrapper: world.wrapper },
   );
@@ -79,7 +79,7 @@ test.each([3, 0])(
   'unmounting aborts all loads except a forced reload (gap %i)',
   async (cacheUpdateDaysGap) => {
     const world = createTestWorld();
-    world.server.beforeAnswer = () => new Promise(() => {});
+    world.server.beforeRequest = () => new Promise(() => {});
     const { result, unmount } = await showDay(world, { cacheUpdateDaysGap });
     result.current.refetch();
     await expect.poll(() => world.requests.length).toBe(3);
@@ -107,7 +107,7 @@ test('a poll updates only events that were changed elsewhere, and a failed poll 
   expect(Math.min(...renders.map(({ events }) => events.length))).toBe(before.length - 1);
 
   const shown = titles();
-  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  server.beforeRequest = () => Promise.reject(new Error('Network Error'));
   await act(poll);
   await expect.poll(() => onError.mock.calls.length).toBe(1);
   await settled();
@@ -118,10 +118,10 @@ test('a poll updates only events that were changed elsewhere, and a failed poll 
 test('the next day is shown from the cache in its first render', async () => {
   const { rerender, settled, renders, server, act } = await showDay();
   await settled();
-  // The last response determines the stored list. After a poll, that is the response for the wide range.
+  // So far, perhaps only the day itself has been loaded. A poll also loads the days around it.
   await act(poll);
   await settled();
-  server.beforeAnswer = () => new Promise(() => {});
+  server.beforeRequest = () => new Promise(() => {});
   renders.length = 0;
   await rerender({ day: 1 });
   expect(renders[0]!.events.map(({ title }) => title)).toContain('Защита проекта');
@@ -132,7 +132,7 @@ test('fast navigation still shows the cached days, even if only requests for sin
   await settled();
   await act(poll);
   await settled();
-  server.beforeAnswer = async ({ variables: { from, to } }) => {
+  server.beforeRequest = async ({ variables: { from, to } }) => {
     const isSingleDay = addDays(new Date(String(from)), 2) > new Date(String(to));
     if (!isSingleDay) await new Promise(() => {});
   };
@@ -155,7 +155,7 @@ test('if only the request for the shown day succeeds, that day is updated and th
     variables: { event: { uid, calendar: calendar.uid } },
     fetchPolicy: 'no-cache',
   });
-  server.beforeAnswer = async ({ variables: { to } }) => {
+  server.beforeRequest = async ({ variables: { to } }) => {
     if (to !== dayRange(0).to.toISOString()) await new Promise(() => {});
   };
   const { rerender, titles, renders } = await showDay(world);
@@ -168,15 +168,15 @@ test('if only the request for the shown day succeeds, that day is updated and th
 test('a forced reload that ends after navigation does not remove the events on screen', async () => {
   const { result, rerender, settled, server, titles } = await showDay();
   await settled();
-  let answer = () => {};
-  server.beforeAnswer = () => new Promise<void>((resolve) => (answer = resolve));
+  let respond = () => {};
+  server.beforeRequest = () => new Promise<void>((resolve) => (respond = resolve));
   const reloading = result.current.refetch();
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   await rerender({ day: 7 });
   await expect.poll(() => titles().length).toBeGreaterThan(0);
   await settled();
   const shown = titles();
-  answer();
+  respond();
   await reloading;
   expect(titles()).toEqual(shown);
 });
@@ -184,20 +184,20 @@ test('a forced reload that ends after navigation does not remove the events on s
 test('a range counts as loading from its first render, even if loads of the previous range end', async () => {
   const { result, rerender, settled, server, renders, requests, act } = await showDay();
   await settled();
-  const answers: (() => void)[] = [];
-  server.beforeAnswer = () => new Promise<void>((resolve) => answers.push(resolve));
+  const pendingResponses: (() => void)[] = [];
+  server.beforeRequest = () => new Promise<void>((resolve) => pendingResponses.push(resolve));
   await act(poll);
   const reloading = result.current.refetch();
-  await expect.poll(() => answers).toHaveLength(2);
+  await expect.poll(() => pendingResponses).toHaveLength(2);
 
   renders.length = 0;
   await rerender({ day: 20 });
-  for (const answer of answers.splice(0)) answer();
+  for (const respond of pendingResponses.splice(0)) respond();
   await act(() => reloading);
   await expect.poll(() => requests.at(-1)!.variables.from).toBe(dayRange(20).from.toISOString());
   expect(renders.filter(({ loading }) => !loading)).toEqual([]);
 
-  for (const answer of answers) answer();
+  for (const respond of pendingResponses) respond();
   await settled();
   expect(result.current.events.length).toBeGreaterThan(0);
 });
@@ -208,7 +208,7 @@ test('a save elsewhere on the page reloads only the day on screen, and waits for
   renders.length = 0;
   await reloadEvents();
   expect(loads().slice(2)).toEqual([[0, 0, undefined]]);
-  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  server.beforeRequest = () => Promise.reject(new Error('Network Error'));
   await reloadEvents();
   expect(renders.some(({ loading }) => loading)).toBe(false);
   expect(result.current.error).toBeNull();
@@ -247,16 +247,16 @@ test('a response from before a change does not undo the change if it arrives lat
   const isChanged = new Promise<void>((resolve) => {
     release = resolve;
   });
-  const isMade = new Promise<void>((resolve) => {
+  const queryDone = new Promise<void>((resolve) => {
     vi.spyOn(client, 'query').mockImplementationOnce(async (options) => {
-      const answer = await load(options);
+      const response = await load(options);
       resolve();
       await isChanged;
-      return answer as never;
+      return response as never;
     });
   });
   await act(poll);
-  await isMade;
+  await queryDone;
   const { uid, calendar } = result.current.events.find(
     ({ isOrganizer, recurrence }) => isOrganizer && !recurrence,
   )!;

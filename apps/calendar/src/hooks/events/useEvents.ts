@@ -7,7 +7,7 @@ import {
   type FetchEventsVariables,
   type UID,
 } from '@quillon/calendar-api';
-import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import { useOnQueryLoaded } from '../../common/graphql/useOnQueryLoaded';
 import { getAttendeesLimit } from './attendeesLimit';
 import type { EventsQuery } from './loadEvents';
 import { type RangeLoads, type RangeLoadsChoices, useRangeLoads } from './useRangeLoads';
@@ -24,7 +24,7 @@ interface UseEventsOptions extends DateRange, RangeLoadsChoices {
   options?: Partial<useQuery.Options<FetchEventsData, FetchEventsVariables>>;
 }
 
-interface EventsAnswer extends RangeLoads {
+interface EventsResult extends RangeLoads {
   events: Event[];
 }
 
@@ -37,7 +37,7 @@ export function useEvents({
   firstAttendees = getAttendeesLimit(),
   options,
   ...choices
-}: UseEventsOptions): EventsAnswer {
+}: UseEventsOptions): EventsResult {
   const toVariables = (range: DateRange): FetchEventsVariables => ({
     from: range.from.toISOString(),
     to: range.to.toISOString(),
@@ -47,7 +47,7 @@ export function useEvents({
   const variables = toVariables({ from, to });
 
   const watch = useQuery(query, { variables, fetchPolicy: 'cache-only', ...options });
-  useQueryAnswers(watch, choices);
+  useOnQueryLoaded(watch, choices);
   const events = watch.data?.events as Event[] | undefined;
 
   const loads = useRangeLoads({

@@ -20,7 +20,7 @@ it('counts every poll, and keeps the last result when one fails', async () => {
   vi.advanceTimersByTime(30_000);
   await expect.poll(() => counters).toHaveLength(2);
 
-  server.beforeAnswer = () => Promise.reject(new Error('offline'));
+  server.beforeRequest = () => Promise.reject(new Error('offline'));
   vi.advanceTimersByTime(30_000);
   await expect.poll(() => counters.at(-1)).toBe('inbox-agenda-failed');
   expect(result.current).toBe(true);

@@ -2,7 +2,7 @@ import { useQuery } from '@apollo/client/react';
 import { INBOX_EVENT_QUERY, type Person } from '@quillon/calendar-api';
 import { isSameDay, isToday } from 'date-fns';
 import { useCallback, useEffect, useMemo } from 'react';
-import { useQueryAnswers } from '../../common/graphql/useQueryAnswers';
+import { useOnQueryLoaded } from '../../common/graphql/useOnQueryLoaded';
 import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { useCommonServices } from '../../services/container';
 import { useUser } from '../../user/useUser';
@@ -12,7 +12,7 @@ import type { AgendaDayItem, AgendaSourceEvent } from './agenda/agendaItems';
 import { useEventSaves } from './EventSaves';
 import { getUniqDates } from './getUniqDates';
 
-/** Returns the days on which invitations start, or one empty day if there is nothing to list. */
+/** Returns the days on which timed invitations start, or one empty day if there is nothing to list. */
 function getInboxDays(
   invitations: readonly AgendaSourceEvent[],
   now: number,
@@ -52,21 +52,21 @@ export function useInboxEvents(now: number) {
 
   // Must come before the query, so that lists older than the user's latest reply to an invitation are fetched again.
   useEventSaves();
-  const answer = useQuery(INBOX_EVENT_QUERY, {
+  const result = useQuery(INBOX_EVENT_QUERY, {
     variables: { firstAttendees: 2 },
     fetchPolicy: 'cache-and-network',
   });
-  useQueryAnswers(answer, {
+  useOnQueryLoaded(result, {
     onCompleted: () => logger.send('inbox-fetch-success'),
     onError: () => logger.send('inbox-fetch-failed'),
   });
-  const inbox = (answer.data ?? answer.previousData)?.inbox;
+  const inbox = (result.data ?? result.previousData)?.inbox;
   const edges = inbox?.events.connection.edges;
 
   const count = edges?.length;
   useEffect(() => {
-    if (!answer.loading && count) logger.send('inbox-count', { v: count });
-  }, [edges, answer.loading]);
+    if (!result.loading && count) logger.send('inbox-count', { v: count });
+  }, [edges, result.loading]);
 
   const days = useMemo(() => {
     const invitations = (edges ?? []).map(({ node }) => ({ ...node, isVirtual: true }));
@@ -74,7 +74,7 @@ export function useInboxEvents(now: number) {
   }, [edges, now, email, attendeeAvatarUrl]);
 
   // A failure is already reported by `onError`.
-  const refetch = useCallback(() => void answer.refetch().catch(() => {}), [answer.refetch]);
+  const refetch = useCallback(() => void result.refetch().catch(() => {}), [result.refetch]);
 
   return {
     days,

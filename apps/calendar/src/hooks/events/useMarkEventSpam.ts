@@ -3,7 +3,7 @@ import { type ComplaintEventSpamInput, ComplaintSpamMutation } from '@quillon/ca
 import { useCallback } from 'react';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 
-/** Reports an event as spam. With `isRefetchEvents`, the promise also waits until all visible ranges are reloaded. */
+/** Reports an event as spam. With `isRefetchEvents`, also reloads all visible ranges before the promise resolves. */
 export function useMarkEventSpam() {
   const client = useApolloClient();
 

@@ -6,17 +6,17 @@ const pollInterval = 30 * MILLISEC_IN_SEC;
 const firstRetryPause = 5 * MILLISEC_IN_SEC;
 
 /**
- * Returns a date that changes whenever it is time to poll the server. With `isMissing`, there is nothing to show and no
- * load in progress, so it changes sooner, with increasing pauses.
+ * Returns a date that changes whenever it is time to poll the server. With `needsRetry`, there is nothing to show and
+ * no load in progress, so it changes sooner, with increasing pauses.
  */
-export function usePolls(isMissing: boolean): Date {
+export function usePolls(needsRetry: boolean): Date {
   const [pollTick, poll] = useTimer(pollInterval);
   const retryPause = useRef(firstRetryPause);
   useEffect(() => {
-    if (!isMissing) return;
+    if (!needsRetry) return;
     const timer = setTimeout(poll, retryPause.current);
     retryPause.current *= 2;
     return () => clearTimeout(timer);
-  }, [isMissing, poll]);
+  }, [needsRetry, poll]);
   return pollTick;
 }

@@ -10,13 +10,13 @@ import { usePolls } from './usePolls';
 const TIME_TO_PAINT = 50;
 
 export interface RangeLoadsChoices {
-  /** Called after every successful load. */
+  /** Called after each successful load, except reloads after a save. `useEvents` also calls it for cached events. */
   onCompleted?: () => void;
-  /** Called after every failed load; an aborted one counts as failed. */
+  /** Called after each failed load, except reloads after a save. An aborted load counts as failed. */
   onError?: () => void;
   /** Number of days before and after the range that are loaded with it, for navigation to the next days. */
   cacheUpdateDaysGap?: number;
-  /** No load starts while it is set. */
+  /** While it is set, only `refetch` starts a load. */
   skip?: boolean;
 }
 

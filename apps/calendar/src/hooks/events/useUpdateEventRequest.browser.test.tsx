@@ -39,17 +39,17 @@ async function setUp() {
 
 test('an event is marked until the ranges are reloaded, but the promise does not wait for that', async () => {
   const { result, request, reloads, countMarks, finishReload, server } = await setUp();
-  let answer = () => {};
-  server.beforeAnswer = () =>
+  let respond = () => {};
+  server.beforeRequest = () =>
     new Promise<void>((resolve) => {
-      answer = resolve;
+      respond = resolve;
     });
   const saved = result.current.save(request);
   await expect.poll(countMarks).toBe(1);
   expect(reloads).toEqual([]);
   await expect
     .poll(() => {
-      answer();
+      respond();
       return reloads;
     })
     .toEqual(['started']);
@@ -61,7 +61,7 @@ test('an event is marked until the ranges are reloaded, but the promise does not
 
 test('a failed save rejects, and leaves neither a mark nor a reload', async () => {
   const { result, request, reloads, countMarks, server } = await setUp();
-  server.beforeAnswer = () => Promise.reject(new Error('Network Error'));
+  server.beforeRequest = () => Promise.reject(new Error('Network Error'));
   await expect(result.current.save(request)).rejects.toThrow('Network Error');
   await expect.poll(countMarks).toBe(0);
   expect(reloads).toEqual([]);
@@ -70,7 +70,7 @@ test('a failed save rejects, and leaves neither a mark nor a reload', async () =
 test.each([
   ['nothing changed', { updatedFields: [] }, 0],
   ['nothing changed, but a reload is wanted', { updatedFields: [], refetchAnyway: true }, 1],
-  ['the change has been made elsewhere', { updatedFields: [EditFields.ATTENDEES] }, 1],
+  ['attendees changed, but there is none to add or remove', { updatedFields: [EditFields.ATTENDEES] }, 1],
 ])('no request is sent when %s', async (_, options, reloadCount) => {
   const { result, request, reloads, requests, countMarks, finishReload } = await setUp();
   const sent = requests.length;

@@ -6,8 +6,8 @@ import { type UpdateResult, useEventSaves } from './EventSaves';
 import { getUpdateInterval, useUpdatedEventIntervals } from './useUpdatedEventIntervals';
 
 /**
- * Saves the changes of an event in one request. The event is marked until the visible ranges are reloaded, but the
- * promise doesn't wait for that. It resolves with undefined if there was nothing to send.
+ * Saves the changes of an event in one request. The event is marked as being saved until the visible ranges are
+ * reloaded, but the promise doesn't wait for that. It resolves with undefined if there was nothing to send.
  */
 export function useUpdateEventRequest() {
   const saves = useEventSaves();

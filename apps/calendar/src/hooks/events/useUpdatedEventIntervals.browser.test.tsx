@@ -8,9 +8,9 @@ const uri = { uid: 'A', calendar: 'C', recurrenceID: '20240305T070000Z' };
 const start = new Date('2024-03-05T07:00:00Z');
 
 test.each([
-  ['an event alone', { ...uri, recurrenceID: null }, null, {}],
+  ['a single event', { ...uri, recurrenceID: null }, null, {}],
   ['one occurrence', uri, RecurrenceRange.ONE, { from: start, to: start }],
-  ['the following ones', uri, RecurrenceRange.FOLLOWING, { from: start }],
+  ['an occurrence and the following ones', uri, RecurrenceRange.FOLLOWING, { from: start }],
   ['the whole series', uri, RecurrenceRange.ALL, {}],
 ])('marks %s', (_, eventUri, recurrenceRange, bounds) => {
   expect(getUpdateInterval({ uri: eventUri, recurrenceRange })).toEqual({

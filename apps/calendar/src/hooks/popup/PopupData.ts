@@ -26,7 +26,7 @@ interface RangePopupData {
   hideRange?: RecurrenceRange;
 }
 
-/** The data that a screen passes to each type of popup. Popups get nothing else from the screen. */
+/** The data that a screen passes to each type of popup. Popups don't get the screen's React contexts. */
 export interface PopupData {
   [PopupTypes.HIDE]: object;
   [PopupTypes.EDIT_COMMENT_POPUP]: EditEventPopupData;

@@ -24,7 +24,7 @@ const page = <Path extends string>(
   Page: ComponentType<PageProps<StringRouteParams<Path>>>,
 ): TouchPage => ({ path, Page: Page as TouchPage['Page'] });
 
-function laterPage<Path extends string>(
+function lazyPage<Path extends string>(
   path: Path,
   load: () => Promise<{ default: ComponentType<PageProps<StringRouteParams<Path>>> }>,
 ): TouchPage {
@@ -36,19 +36,19 @@ const { templates } = touchRoutes;
 
 /** All pages and their paths. The agenda is part of the first script, because users open it first. */
 export const touchPages: readonly TouchPage[] = [
-  laterPage(templates.create, () => import('./CreateEventPage/CreateEventPage')),
-  laterPage(templates.edit, () => import('./EditEventPage/EditEventPage')),
+  lazyPage(templates.create, () => import('./CreateEventPage/CreateEventPage')),
+  lazyPage(templates.edit, () => import('./EditEventPage/EditEventPage')),
   page(templates.agenda, AgendaPage),
-  laterPage(templates.dayEvents, () => import('./DayEventsPage/DayEventsPage')),
-  laterPage(templates.inbox, () => import('./InboxPage/InboxPage')),
-  laterPage(templates.tutorial, () => import('./TutorialPage/TutorialPage')),
+  lazyPage(templates.dayEvents, () => import('./DayEventsPage/DayEventsPage')),
+  lazyPage(templates.inbox, () => import('./InboxPage/InboxPage')),
+  lazyPage(templates.tutorial, () => import('./TutorialPage/TutorialPage')),
   page(templates.root, AgendaPage),
-  laterPage(templates.notFound, () => import('./Page404/RedirectTo404Page')),
-  laterPage(templates.createCalendar, () => import('./CreateCalendarPage/CreateCalendarPage')),
-  laterPage(templates.editCalendar, () => import('./EditCalendarPage/EditCalendarPage')),
-  laterPage(templates.importCalendarLink, () => import('./ImportCalendarLinkPage/ImportCalendarLinkPage')),
-  laterPage(templates.importCalendar, () => import('./ImportCalendarPage/ImportCalendarPage')),
-  laterPage(templates.createEventSuggestions, () => import('./TemplateEventsPage/TemplateEventsPage')),
+  lazyPage(templates.notFound, () => import('./Page404/RedirectTo404Page')),
+  lazyPage(templates.createCalendar, () => import('./CreateCalendarPage/CreateCalendarPage')),
+  lazyPage(templates.editCalendar, () => import('./EditCalendarPage/EditCalendarPage')),
+  lazyPage(templates.importCalendarLink, () => import('./ImportCalendarLinkPage/ImportCalendarLinkPage')),
+  lazyPage(templates.importCalendar, () => import('./ImportCalendarPage/ImportCalendarPage')),
+  lazyPage(templates.createEventSuggestions, () => import('./TemplateEventsPage/TemplateEventsPage')),
 ];
 
 /** Starts loading the code of the page at a URL, so that it is ready when the page renders. */

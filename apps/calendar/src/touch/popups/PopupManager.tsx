@@ -13,7 +13,7 @@ interface PopupManagerProps {
   container: RefObject<HTMLElement | null>;
 }
 
-function drawContent<Type extends keyof PopupData>({ type, data }: PopupPayload<Type>) {
+function renderContent<Type extends keyof PopupData>({ type, data }: PopupPayload<Type>) {
   const Content = popups[type];
   return Content && createElement(Content, { key: type, ...data });
 }
@@ -42,7 +42,7 @@ export default function PopupManager({ payload, backdrop = true, container }: Po
       closeByBackdropClick={closeByBackdropClick}
       onHide={closeByBackdropClick ? close : undefined}
     >
-      <ClientProvider>{drawContent(payload)}</ClientProvider>
+      <ClientProvider>{renderContent(payload)}</ClientProvider>
     </Popup>
   );
 }

@@ -13,7 +13,7 @@ interface PopupProviderProps {
   handleDestroy?: () => void;
 }
 
-/** The code of all popups. It is preloaded after the first screen, so that popups also work offline. */
+/** Contains all popups that don't load their own code. Preloaded after the first screen, so that they work offline. */
 const PopupManager = lazyComponent(() => import('./PopupManager'));
 
 const hidden: PopupPayload = { type: PopupTypes.HIDE, data: {} };

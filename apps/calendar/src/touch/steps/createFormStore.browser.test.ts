@@ -11,7 +11,7 @@ import { attendeesActionCreators } from '../../helpers/attendees/actions';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
 import { mapAttendeesConnection } from '../../helpers/events/attendees';
 import { buildEventUpdate } from '../../hooks/events/buildEventUpdate';
-import { findStoredEvent } from '../../hooks/events/findStoredEvent';
+import { findStoredEvent, refreshCachedEvent } from '../../hooks/events/findStoredEvent';
 import { initCommonServices } from '../../services/container';
 import type { HubMethods } from '../../services/HubService';
 import { createTestWorld } from '../../testing/testWorld';
@@ -24,13 +24,17 @@ vi.mock('../whenIdle', () => ({ whenIdle: vi.fn() }));
 /** A front end that renders the store's form itself, reduced to the messages that it exchanges with the store. */
 function createFrontEnd() {
   const handlers = new Map<string, Parameters<NonNullable<HubMethods['sub']>>[1]>();
-  const heard: [name: string, ...data: unknown[]][] = [];
+  const receivedMessages: [name: string, ...data: unknown[]][] = [];
   const methods: HubMethods = {
-    pub: (name, ...data) => void heard.push([name, ...data]),
+    pub: (name, ...data) => void receivedMessages.push([name, ...data]),
     sub: (name, handler) => void handlers.set(name, handler),
     unsub: (name) => void handlers.delete(name),
   };
-  return { methods, heard, say: (name: string, ...data: unknown[]) => handlers.get(name)?.(name, ...data) };
+  return {
+    methods,
+    receivedMessages,
+    emit: (name: string, ...data: unknown[]) => handlers.get(name)?.(name, ...data),
+  };
 }
 
 /** Creates the services of a page, with an in-memory calendar server. */
@@ -58,7 +62,7 @@ const hasGuests = ({ isOrganizer, recurrenceID, attendeesConnection }: Event) =>
   isOrganizer && !recurrenceID && attendeesConnection.edges.length > 1;
 
 /** Opens an event from the server, by default one that the user organizes and has invited others to. */
-async function openEvent(isWanted = hasGuests) {
+async function openEvent(matches = hasGuests) {
   const { client, services } = createWorld();
   const frontEnd = createFrontEnd();
   services.hubService.init(frontEnd.methods);
@@ -70,7 +74,7 @@ async function openEvent(isWanted = hasGuests) {
   const from = startOfDay(new Date());
   const variables = { from, to: addDays(from, 14), firstAttendees: 100 };
   const { data } = await client.query({ query: FetchEventsQuery, variables });
-  const event = (data!.events as Event[]).find(isWanted)!;
+  const event = (data!.events as Event[]).find(matches)!;
   store.dispatch(formActionCreators.setType('edit'));
   store.dispatch(calendarsActionCreators.getCalendarsOptions());
   store.dispatch(editActionCreators.startEdit({ uid: event.uid }));
@@ -125,7 +129,7 @@ test('changing the title does not invite attendees again who were removed elsewh
   const removal = { uri, deletedAttendees: [email], organizerEmail: event.organizer.email };
   await client.mutate(buildEventUpdate(client.cache, removal)!);
   // Updates the cache, as loading the next list would, but not the open form.
-  await findStoredEvent(client, uri);
+  await refreshCachedEvent(client, uri);
 
   store.dispatch(setTitleInputValue('Новое'));
   const { stored } = await save();
@@ -137,7 +141,7 @@ test('changing the title does not invite attendees again who were removed elsewh
 
 test.each([
   ['a place on the map', 'Обед с Никитой'],
-  ['a calendar of its own', 'Забег в парке'],
+  ['a non-default calendar', 'Забег в парке'],
   ['full days', 'Конференция «Интерфейсы»'],
 ])('changing the title of an event with %s changes nothing else', async (_what, title) => {
   const { client, store, event, save } = await openEvent((candidate) => candidate.title === title);
@@ -166,19 +170,19 @@ test('a form can be saved again after its save was cancelled', async () => {
   const { store, frontEnd, event, getForm } = await openEvent();
   const save = () => {
     store.dispatch(editActionCreators.editSubmit({}));
-    return frontEnd.heard.filter(([name]) => name === 'edit:submit');
+    return frontEnd.receivedMessages.filter(([name]) => name === 'edit:submit');
   };
   store.dispatch(setTitleInputValue('Обед'));
   expect(save()).toHaveLength(1);
   expect(getForm().isDisabled).toBe(true);
 
-  frontEnd.say('edit:submit:cancel');
+  frontEnd.emit('edit:submit:cancel');
   expect(getForm().isDisabled).toBe(false);
   expect(save()[1]).toEqual(['edit:submit', expect.objectContaining({ uid: event.uid, title: 'Обед' })]);
 
-  frontEnd.say('edit:submit:success');
+  frontEnd.emit('edit:submit:success');
   expect(getForm().title).toBe('');
-  expect(frontEnd.heard.map(([name]) => name)).toContain('closeNewForm');
+  expect(frontEnd.receivedMessages.map(([name]) => name)).toContain('closeNewForm');
 });
 
 test('forms end up in the same state if their handlers are loaded after the first screen', async () => {

@@ -15,8 +15,8 @@ import { whenIdle } from '../whenIdle';
 const toText = (param?: UrlParam) => (param ? String(param) : undefined);
 
 /**
- * Creates the event form's store, whose handlers run before the first action is dispatched. A front end that renders
- * the store's forms passes `formsEpic`. Otherwise, these handlers are loaded after the first screen.
+ * Creates the event form's store and starts its handlers. A front end that renders the store's forms passes
+ * `formsEpic`, the handlers of these forms. Otherwise, they are loaded after the first screen.
  */
 export function createFormStore(
   services: CommonServices,

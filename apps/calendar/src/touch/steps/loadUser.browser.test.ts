@@ -10,13 +10,13 @@ test('a user who cannot be loaded at first is loaded once the phone is back onli
   const take = (name: string) => [name, (...args: unknown[]) => messages.push([name, ...args])] as const;
   window.CalendarJsBridge = Object.fromEntries(['onAppLoaded', 'HideSpinner', 'onErrorOccurred'].map(take));
   send('HideSpinner');
-  const answers = [undefined, undefined, { email: 'anna@example.com' } as User];
-  const fetch = vi.fn(async () => answers.shift());
+  const users = [undefined, undefined, { email: 'anna@example.com' } as User];
+  const fetch = vi.fn(async () => users.shift());
   const sendToZelq = vi.fn();
-  const onLateUser = vi.fn();
-  const loading = loadUser({ fetch }, { sendToZelq }, onLateUser);
+  const onRetrySuccess = vi.fn();
+  const loading = loadUser({ fetch }, { sendToZelq }, onRetrySuccess);
   await expect.poll(() => fetch.mock.calls.length).toBe(2);
-  expect(onLateUser).not.toHaveBeenCalled();
+  expect(onRetrySuccess).not.toHaveBeenCalled();
   openHostGate();
   expect(messages).toEqual([
     ['onAppLoaded'],
@@ -26,6 +26,6 @@ test('a user who cannot be loaded at first is loaded once the phone is back onli
 
   window.dispatchEvent(new Event('online'));
   await loading;
-  expect(onLateUser).toHaveBeenCalledOnce();
+  expect(onRetrySuccess).toHaveBeenCalledOnce();
   expect(sendToZelq).toHaveBeenNthCalledWith(1, { type: 'setUserID', userid: 'anna@example.com' });
 });

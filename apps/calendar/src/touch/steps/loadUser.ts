@@ -6,13 +6,13 @@ import { openHostGate } from './openHostGate';
 import { retry } from './retry';
 
 /**
- * Loads the user in parallel with the first render, and tells the host if that fails. `onLateUser` is called when a
- * retry succeeds: the other requests at the start have most likely failed, too.
+ * Loads the user in parallel with the first render, and tells the host if that fails. `onRetrySuccess` is called when
+ * a retry succeeds: the other requests at the start have most likely failed, too.
  */
 export async function loadUser(
   userService: Pick<UserService, 'fetch'>,
   loggerService: Pick<PageLogger, 'sendToZelq'>,
-  onLateUser: () => void,
+  onRetrySuccess: () => void,
 ): Promise<void> {
   const fetchUser = async () => {
     const user = await userService.fetch();
@@ -25,7 +25,7 @@ export async function loadUser(
     send('onErrorOccurred', 'Internet problem', 'Failed to load calendar');
     captureException(error);
     const user = await retry(fetchUser);
-    onLateUser();
+    onRetrySuccess();
     return user;
   });
   setReportedUser(email);

@@ -70,7 +70,10 @@ export interface AutoCompleteOptions<Item> {
   hideDropdownOnSelect?: boolean;
   /** Lets the user choose a suggestion with the arrow keys and Enter. The first one is highlighted initially. */
   handleKeyboardKeys?: boolean;
-  /** Index of the suggestion that is highlighted after a choice has closed the field; -1 for none. */
+  /**
+   * Index of the suggestion that is highlighted after a choice has closed the field and, without `handleKeyboardKeys`,
+   * also initially. Defaults to -1 for none.
+   */
   initialDropdownIndex?: number;
   /** Renders the dropdown inside the input's parent. The caller can set its coordinates with `customXY`. */
   bindSuggestsUnderInput?: boolean;
@@ -157,7 +160,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
   };
 
   /** Closes the field when the user presses elsewhere or leaves it with the Tab key. */
-  const leave = () => {
+  const handleLeave = () => {
     resetPlaceholder();
     const closed = CLOSED[state];
     if (!closed) return;
@@ -178,7 +181,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
         closeAfterChoice();
       }
     }
-    if (event.keyCode === TAB) leave();
+    if (event.keyCode === TAB) handleLeave();
     if (handleKeyboardKeys && cyclicIndexEnabled) onCyclicKeyDown(event);
   };
 
@@ -186,7 +189,7 @@ export function useAutoCompleteState<Item>(props: AutoCompleteOptions<Item>) {
     handleEvent(props.onOutsideClick, event);
     const isOutside = ({ current }: { current: Element | null }) =>
       current !== null && !current.contains(event.target as Node);
-    if (isOutside(container) && (!isDropdownShown || isOutside(overlay))) leave();
+    if (isOutside(container) && (!isDropdownShown || isOutside(overlay))) handleLeave();
   };
 
   const latestHandlePress = useRef(handlePress);

@@ -18,7 +18,7 @@ const GREY = 'rgba(0, 16, 61, 0.06)';
 const hover = { dangerouslyApplyHoverStyle: true };
 
 /** Props, then background, text colour and the colour of an icon beside the text. */
-const looks: [ButtonProps, string, string, string][] = [
+const colorCases: [ButtonProps, string, string, string][] = [
   [{}, GREY, PRIMARY_TEXT, PRIMARY_TEXT],
   [hover, 'rgba(0, 16, 61, 0.1)', PRIMARY_TEXT, PRIMARY_TEXT],
   [{ ...hover, disabled: true }, GREY, PRIMARY_TEXT, PRIMARY_TEXT],
@@ -62,7 +62,7 @@ const describeProps = (props: ButtonProps) =>
     .join(' ');
 
 describe('Button', () => {
-  it.each(looks.map((look) => [describeProps(look[0]), ...look] as const))(
+  it.each(colorCases.map((testCase) => [describeProps(testCase[0]), ...testCase] as const))(
     'has the colours of "%s"',
     async (_, props, background, text, iconColor) => {
       const { container } = await render(<Button {...props} icon={icon} text="Удалить" />);
@@ -97,13 +97,13 @@ describe('Button', () => {
   ])('shows an outline inside %s button on keyboard focus only', async (_, props, color) => {
     const { getByRole } = await render(<Button {...LABEL} {...props} />);
     const button = getByRole('button');
-    const look = getComputedStyle(button.element());
+    const style = getComputedStyle(button.element());
     await userEvent.tab();
-    expect([look.outlineStyle, look.outlineColor]).toEqual(['solid', color]);
-    expect(Number.parseInt(look.outlineOffset, 10)).toBeLessThanOrEqual(-2);
+    expect([style.outlineStyle, style.outlineColor]).toEqual(['solid', color]);
+    expect(Number.parseInt(style.outlineOffset, 10)).toBeLessThanOrEqual(-2);
     (document.activeElement as HTMLElement).blur();
     await button.click();
-    expect([document.activeElement, look.outlineStyle]).toEqual([button.element(), 'none']);
+    expect([document.activeElement, style.outlineStyle]).toEqual([button.element(), 'none']);
   });
 
   it('keeps its width and name while a spinner hides the label', async () => {

@@ -11,7 +11,7 @@ const kinds: ButtonProps[] = [
   { danger: true },
   { secondary: true },
 ];
-const looks: ButtonProps[] = [
+const variants: ButtonProps[] = [
   {},
   { variant: 'flat' },
   { variant: 'contrast' },
@@ -60,15 +60,15 @@ const describe = (props: ButtonProps) =>
 export default function ButtonDemo() {
   return (
     <>
-      {looks.map((look) => (
-        <div key={describe(look)} style={{ ...row, background: 'rgba(128, 128, 128, 0.2)' }}>
+      {variants.map((variant) => (
+        <div key={describe(variant)} style={{ ...row, background: 'rgba(128, 128, 128, 0.2)' }}>
           {kinds.map((kind) => (
             <Button
               key={describe(kind)}
               {...kind}
-              {...look}
+              {...variant}
               icon={camera}
-              text={describe({ ...kind, ...look })}
+              text={describe({ ...kind, ...variant })}
             />
           ))}
         </div>

@@ -13,7 +13,7 @@ const FOCUS = '&:focus, &$focus';
 const FOCUS_VISIBLE = '&:focus-visible, &$focus';
 const LABEL = '& $innerTextWrapper';
 const STRETCHED_LABEL = '& $wrapperStretch $innerTextWrapper';
-/** An icon beside text takes the button's colour, even if it has its own fill. */
+/** An icon beside text. The button sets its colour, even if the icon has a `fill` of its own. */
 const ICON = '& $iconWithText svg';
 
 const ellipsis = { overflow: 'hidden', textOverflow: 'ellipsis', whiteSpace: 'nowrap' } as const;

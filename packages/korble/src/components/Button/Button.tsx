@@ -205,8 +205,8 @@ export default function Button(props: ButtonProps) {
       {...attrs}
       icon={icon}
       variant={variant}
-      startsHovered={props.dangerouslyApplyHoverStyle}
-      startsActive={props.dangerouslyApplyActiveStyle}
+      isInitiallyHovered={props.dangerouslyApplyHoverStyle}
+      isInitiallyActive={props.dangerouslyApplyActiveStyle}
     />
   );
 }

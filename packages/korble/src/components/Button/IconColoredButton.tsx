@@ -9,8 +9,8 @@ import { getSvgColor } from '../utils/getSvgColor';
 interface IconColoredButtonProps extends ButtonHTMLAttributes<HTMLButtonElement> {
   icon: IconTree;
   variant: string;
-  startsHovered?: boolean;
-  startsActive?: boolean;
+  isInitiallyHovered?: boolean;
+  isInitiallyActive?: boolean;
 }
 
 /**
@@ -18,14 +18,16 @@ interface IconColoredButtonProps extends ButtonHTMLAttributes<HTMLButtonElement>
  * text colour. This is a separate component so that only these buttons track the pointer.
  */
 export function IconColoredButton(props: IconColoredButtonProps) {
-  const { icon, variant, startsHovered = false, startsActive = false, style, ...attrs } = props;
+  const { icon, variant, isInitiallyHovered = false, isInitiallyActive = false, style, ...attrs } = props;
   const ref = useRef<HTMLButtonElement>(null);
   const { stateHover, stateActive } = useStateFunctions({ ref, theme: useTheme() });
-  const [isHovered] = useHover({ ref, defaultValue: startsHovered });
-  const [isActive] = useActive({ ref, defaultValue: startsActive });
+  const [isHovered] = useHover({ ref, defaultValue: isInitiallyHovered });
+  const [isActive] = useActive({ ref, defaultValue: isInitiallyActive });
 
-  const toState = isActive ? stateActive : isHovered ? stateHover : undefined;
+  const getStateColor = isActive ? stateActive : isHovered ? stateHover : undefined;
   const colors =
-    variant === 'regular' ? { backgroundColor: getSvgColor(icon, toState) } : { color: getSvgColor(icon) };
+    variant === 'regular'
+      ? { backgroundColor: getSvgColor(icon, getStateColor) }
+      : { color: getSvgColor(icon) };
   return <button {...attrs} ref={ref} style={{ ...style, ...colors }} />;
 }

@@ -11,9 +11,9 @@ const getReports = () => onChange.mock.calls.flat();
 const isTicked = () => getComputedStyle(document.querySelector('label svg')!).visibility === 'visible';
 
 it.each<[string, CheckboxProps, boolean, boolean[]]>([
-  ['empty', { checked: false }, false, [true, true]],
-  ['ticked', { checked: true }, true, [false, false]],
-  ['without an owner', {}, false, [true, false]],
+  ['unchecked', { checked: false }, false, [true, true]],
+  ['checked', { checked: true }, true, [false, false]],
+  ['without `checked`', {}, false, [true, false]],
   ['disabled', { disabled: true, checked: true }, true, []],
   ['read-only', { readonly: true, checked: false }, true, []],
 ])('%s: reports the requested state, but renders only its props', async (_, props, ticked, reports) => {

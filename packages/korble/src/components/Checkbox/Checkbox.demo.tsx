@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import Checkbox, { type CheckboxProps } from './Checkbox';
 
-const looks: CheckboxProps[] = [
+const variants: CheckboxProps[] = [
   { label: 'Под указателем', dangerouslyApplyHoverStyle: true },
   { label: 'Недоступен', disabled: true },
   { label: 'Недоступен и отмечен', disabled: true, checked: true },
@@ -13,8 +13,8 @@ export default function CheckboxDemo() {
   return (
     <div style={{ display: 'grid', justifyItems: 'start', gap: 16 }}>
       <Checkbox label="Весь день" checked={isFullDay} onChange={setIsFullDay} />
-      {looks.map((look) => (
-        <Checkbox key={String(look.label)} {...look} />
+      {variants.map((variant) => (
+        <Checkbox key={String(variant.label)} {...variant} />
       ))}
     </div>
   );

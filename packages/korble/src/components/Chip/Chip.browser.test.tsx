@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { render } from 'vitest-browser-react';
 import Chip, { type ChipProps } from './Chip';
 
-const looks: [ChipProps, Partial<CSSStyleDeclaration>][] = [
+const styleCases: [ChipProps, Partial<CSSStyleDeclaration>][] = [
   [{}, { backgroundColor: 'rgba(0, 16, 61, 0.06)', height: '28px', borderRadius: '16px' }],
   [{ hover: true, active: true }, { backgroundColor: 'rgba(0, 16, 61, 0.14)' }],
   [
@@ -17,7 +17,7 @@ const looks: [ChipProps, Partial<CSSStyleDeclaration>][] = [
 ];
 
 describe('Chip', () => {
-  it.each(looks)('with %o has its look', async (props, style) => {
+  it.each(styleCases)('with %o has its look', async (props, style) => {
     const { container } = await render(<Chip text="Анна" {...props} />);
     expect(getComputedStyle(container.firstElementChild!)).toMatchObject(style);
   });

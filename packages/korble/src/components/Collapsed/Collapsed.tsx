@@ -12,7 +12,7 @@ export interface CollapsedProps {
   classes?: ClassOverrides;
 }
 
-/** A collapsible block. It expands, then fades in; when closing, it fades out, then collapses. */
+/** A collapsible block. It starts to expand before it fades in, and starts to fade out before it collapses. */
 export default function Collapsed(props: CollapsedProps) {
   const { open = false, testId = 'collapsed', children } = props;
   const classes = useStyles(props);

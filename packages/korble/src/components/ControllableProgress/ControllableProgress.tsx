@@ -55,7 +55,7 @@ class ControllableProgress extends Component<Props> {
   private getStaticParams = memoizeLast(getStaticParams);
   private getDynamicDrawingParams = memoizeLast(getDynamicDrawingParams);
 
-  private keepCircle = (circle: SVGCircleElement | null): void => {
+  private setCircle = (circle: SVGCircleElement | null): void => {
     // An animation may run for a few more frames after the element has been unmounted.
     this.circle = circle ?? this.circle;
   };
@@ -128,7 +128,7 @@ class ControllableProgress extends Component<Props> {
     const { classes } = this.props;
     const { size, type, value, thickness, color, bgColor } = readProps(this.props);
     const { strokeWidth, radius, viewBox, circumference } = this.getStaticParams(size, thickness);
-    const isMoving = this.animationGoes || value !== this.lastValue;
+    const isAnimating = this.animationGoes || value !== this.lastValue;
     const circle = { r: radius, cx: size, cy: size, fill: 'none', strokeWidth };
     const box = { width: size, height: size };
     return (
@@ -144,10 +144,10 @@ class ControllableProgress extends Component<Props> {
           <circle {...circle} stroke={bgColor} className={bgColor ? undefined : classes.substrate} />
           <circle
             {...circle}
-            ref={this.keepCircle}
+            ref={this.setCircle}
             stroke={color}
             className={this.getRestingClass()}
-            style={isMoving ? undefined : this.getDynamicDrawingParams(value, circumference)}
+            style={isAnimating ? undefined : this.getDynamicDrawingParams(value, circumference)}
           />
         </svg>
       </div>

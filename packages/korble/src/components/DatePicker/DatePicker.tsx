@@ -35,9 +35,9 @@ export default function DatePicker(props: DatePickerProps) {
   const [page, setPage] = useState(() => value ?? new Date());
 
   // The props object only changes when the parent renders, not when `page` changes.
-  const [seenProps, setSeenProps] = useState(props);
-  if (seenProps !== props) {
-    setSeenProps(props);
+  const [previousProps, setPreviousProps] = useState(props);
+  if (previousProps !== props) {
+    setPreviousProps(props);
     if (value && !isSameMonth(value, page)) setPage(value);
   }
 

@@ -26,11 +26,11 @@ export function DatePickerBody(props: DatePickerBodyProps) {
   const classes = useStyles();
   const body = useRef<HTMLDivElement>(null);
   /** The day that the arrow keys have moved to. */
-  const [reachedDay, setReachedDay] = useState<Date>();
+  const [focusedDay, setFocusedDay] = useState<Date>();
 
   useLayoutEffect(() => {
-    if (reachedDay) body.current?.querySelector<HTMLElement>('td > [tabindex="0"]')?.focus();
-  }, [reachedDay]);
+    if (focusedDay) body.current?.querySelector<HTMLElement>('td > [tabindex="0"]')?.focus();
+  }, [focusedDay]);
 
   const moveFocus = (event: KeyboardEvent, from: Date) => {
     const step = STEPS[event.key];
@@ -38,20 +38,20 @@ export function DatePickerBody(props: DatePickerBodyProps) {
     event.preventDefault();
     const day = addDays(from, step);
     if (isOutOfRange(day)) return;
-    setReachedDay(day);
+    setFocusedDay(day);
     if (!isSameMonth(day, page)) props.onPageChange(day);
   };
 
   const now = new Date();
   const weeks = generateWeeks(page);
-  const openDays = weeks.flat().filter((day) => !isOutOfRange(day));
-  const find = (wanted?: Date) => wanted && openDays.find((day) => isSameDay(day, wanted));
+  const enabledDays = weeks.flat().filter((day) => !isOutOfRange(day));
+  const find = (wanted?: Date) => wanted && enabledDays.find((day) => isSameDay(day, wanted));
   const tabStop =
-    find(reachedDay) ??
+    find(focusedDay) ??
     find(value) ??
     find(now) ??
-    openDays.find((day) => isSameMonth(day, page)) ??
-    openDays[0];
+    enabledDays.find((day) => isSameMonth(day, page)) ??
+    enabledDays[0];
 
   const isSmall = props.size === 'small';
   const textMode = isSmall ? 'small' : 'base';

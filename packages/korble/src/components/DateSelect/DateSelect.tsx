@@ -45,7 +45,7 @@ function fixDay({ day, month, year }: PartialDate): PartialDate {
   return { day: day && Math.min(day, getMonthMaxDay(month, year)), month, year };
 }
 
-/** Three selects for the day, month and year of a past date, which can be chosen in any order. */
+/** Three selects for a day, a month and a year up to the current one, which can be chosen in any order. */
 function DateSelect(props: DateSelectProps) {
   const { value, onChange, testId, id, dangerouslyChooseActiveSelect } = props;
   const classes = useStyles(props);
@@ -61,7 +61,7 @@ function DateSelect(props: DateSelectProps) {
     if (fixed.day !== date.day) handleEvent(onChange, fixed);
   }, [date.day, date.month, date.year]);
 
-  const drawSelect = (part: keyof PartialDate, options: readonly DateOption[]) => (
+  const renderSelect = (part: keyof PartialDate, options: readonly DateOption[]) => (
     <Select
       options={options}
       // `undefined` would make the select uncontrolled, and it could show an earlier choice again.
@@ -90,10 +90,10 @@ function DateSelect(props: DateSelectProps) {
   return (
     <InputGroup {...props}>
       <div className={clsx(classes.select, classes.daySelect)}>
-        {drawSelect('day', getDayOptions(date.month, date.year))}
+        {renderSelect('day', getDayOptions(date.month, date.year))}
       </div>
-      {drawSelect('month', monthOptions)}
-      <div className={clsx(classes.select, classes.yearSelect)}>{drawSelect('year', yearOptions)}</div>
+      {renderSelect('month', monthOptions)}
+      <div className={clsx(classes.select, classes.yearSelect)}>{renderSelect('year', yearOptions)}</div>
     </InputGroup>
   );
 }

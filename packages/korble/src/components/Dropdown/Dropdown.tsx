@@ -21,7 +21,7 @@ export interface DropdownProps
   overlay?: ReactNode | ((options: { closeOverlay: () => void }) => ReactNode);
   /** "text" is for text fields: the area is a block with a text cursor. */
   mode?: 'normal' | 'text';
-  /** An element to render the panel into. Every click in such a panel counts as a click outside. */
+  /** An element to render the panel into. If it is outside the dropdown, a click in the panel counts as outside. */
   overlayContainer?: Element | null;
   /** Leaves out the panel's padding. */
   pureOverlay?: boolean;
@@ -37,11 +37,11 @@ export default function Dropdown(props: DropdownProps) {
   const { isOpen, isControlled, toggle, hide } = useExpandState(props);
   const [area, setArea] = useState<HTMLDivElement | null>(null);
   const panel = useRef<HTMLDivElement>(null);
-  const [isPlain, setIsPlain] = useState(false);
+  const [isAreaButton, setIsAreaButton] = useState(false);
   const textClass = props.mode === 'text' && classes.textMixin;
 
   // If the content isn't focusable, the area itself acts as the button.
-  useLayoutEffect(() => setIsPlain(area !== null && !area.querySelector(FOCUSABLE)));
+  useLayoutEffect(() => setIsAreaButton(area !== null && !area.querySelector(FOCUSABLE)));
 
   const close = () => {
     // Keeps the focus from being lost with the panel. Not if controlled, because the panel may stay open.
@@ -65,7 +65,7 @@ export default function Dropdown(props: DropdownProps) {
         className={clsx(classes.underlay, textClass)}
         onClick={toggle}
         onKeyDownCapture={closeOnEscape}
-        {...(isPlain && buttonRole({ 'aria-expanded': isOpen }))}
+        {...(isAreaButton && buttonRole({ 'aria-expanded': isOpen }))}
       >
         {functionalProp(props.children, isOpen)}
       </div>

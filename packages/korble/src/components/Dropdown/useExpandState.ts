@@ -8,18 +8,18 @@ interface ExpandStateOptions {
 
 /** Returns whether a panel is open, and functions to toggle and hide it. The state can be controlled with `open`. */
 export function useExpandState({ open, onChangeExpandState }: ExpandStateOptions) {
-  const [isOpenInside, setIsOpenInside] = useState(false);
+  const [isInternallyOpen, setIsInternallyOpen] = useState(false);
   const isControlled = typeof open === 'boolean';
-  const isOpen = isControlled ? open : isOpenInside;
+  const isOpen = isControlled ? open : isInternallyOpen;
 
   const toggle = () => {
-    if (!isControlled) setIsOpenInside(!isOpen);
+    if (!isControlled) setIsInternallyOpen(!isOpen);
     onChangeExpandState?.(!isOpen);
   };
 
   const hide = () => {
     if (open !== false) onChangeExpandState?.(false);
-    if (!isControlled) setIsOpenInside(false);
+    if (!isControlled) setIsInternallyOpen(false);
   };
 
   return { isOpen, isControlled, toggle, hide };

@@ -21,7 +21,7 @@ export interface EmailProps
   value?: string;
   /** The domains to choose from, at least one, each with its "@". */
   domains?: readonly string[];
-  /** Accepts only addresses of the listed domains. */
+  /** Keeps the user from typing a domain that is not listed. */
   strictDomains?: boolean;
   /** Called with true when the domain select appears, and with false when the user types the whole address instead. */
   onDomainsShowChange?: (isShown: boolean) => void;
@@ -74,7 +74,7 @@ function Email(props: EmailProps) {
     handleEvent(onChange, address.login + address.domain);
   };
 
-  const switchDomains = (isShown: boolean) => {
+  const setDomainSelectShown = (isShown: boolean) => {
     flushSync(() => setShowDomains(isShown));
     handleEvent(onDomainsShowChange, isShown);
   };
@@ -86,7 +86,7 @@ function Email(props: EmailProps) {
       change({ login: text.replaceAll('@', '') });
     } else if (text.includes('@')) {
       handleEvent(onChange, text);
-      switchDomains(false);
+      setDomainSelectShown(false);
     } else {
       change({ login: text });
     }
@@ -99,7 +99,7 @@ function Email(props: EmailProps) {
     }
     // An input of type "email" does not expose its caret, and loses it when its type changes to "text".
     putCaret(input.current!, () => getChangeEnd(value, text));
-    switchDomains(true);
+    setDomainSelectShown(true);
     change({ login: text, domain: firstDomain });
   };
 
@@ -124,7 +124,7 @@ function Email(props: EmailProps) {
           title="Домен"
           testId={testId && `${testId}__select`}
           id={id && `${id}__select`}
-          // A select shows its first option if its value isn't among the options.
+          // A select can't show a value that isn't among its options.
           options={!domain || domains.includes(domain) ? domains : [...domains, domain]}
           value={domain || firstDomain}
           onChange={(chosen) => change({ domain: String(chosen) })}

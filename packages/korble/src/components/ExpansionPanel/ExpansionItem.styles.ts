@@ -10,7 +10,10 @@ const FOLD_OFFSET = -32;
 const TEXT_OFFSET = 64;
 
 /** The background of an item and its header. */
-const ground = ({ normal, hover }: ResolvedTheme['colorBackgroundContent' | 'colorBackgroundSecondary']) => ({
+const getBackgroundStyles = ({
+  normal,
+  hover,
+}: ResolvedTheme['colorBackgroundContent' | 'colorBackgroundSecondary']) => ({
   background: normal.value,
   '& > $header': { background: normal.value },
   '& > $header:not($statical):hover': { background: hover.value },
@@ -91,9 +94,9 @@ export const styles = (theme: ResolvedTheme) => {
     'padding-small': { padding: `0 ${theme.x5.value} ${theme.x4.value}` },
     emptyBody: { '&$emptyBody': { padding: 0 } },
 
-    'bg-default': ground(theme.colorBackgroundContent),
+    'bg-default': getBackgroundStyles(theme.colorBackgroundContent),
     'bg-secondary': {
-      ...ground(theme.colorBackgroundSecondary),
+      ...getBackgroundStyles(theme.colorBackgroundSecondary),
       '& > $header$unfolded$unfolded': { background: theme.colorBackgroundSecondary.normal.value },
     },
     'radius-paper': { borderRadius: paperRadius, '& > $header': { borderRadius: paperRadius } },

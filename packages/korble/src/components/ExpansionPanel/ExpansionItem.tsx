@@ -65,14 +65,14 @@ export default function ExpansionItem(props: ExpansionItemProps) {
   const { togglerIcon = 'default', contentBordered = true } = props;
   const classes = useStyles(props);
   const contextMode = useResponsive();
-  const [isUnfoldedInside, setIsUnfoldedInside] = useState(false);
+  const [isInternallyUnfolded, setIsInternallyUnfolded] = useState(false);
   const isControlled = Boolean(onToggle || emptyBody);
-  const isUnfolded = Boolean(statical || (isControlled ? props.unfolded : isUnfoldedInside));
+  const isUnfolded = Boolean(statical || (isControlled ? props.unfolded : isInternallyUnfolded));
   const { body, content, style, releaseHeight } = useFoldingHeight(isUnfolded);
 
   const toggle = () => {
     if (disabled) return;
-    setIsUnfoldedInside(!isUnfolded);
+    setIsInternallyUnfolded(!isUnfolded);
     handleEvent(onToggle, !isUnfolded);
   };
   const handleTransitionEnd = () => {

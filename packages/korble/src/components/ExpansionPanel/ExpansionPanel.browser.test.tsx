@@ -41,9 +41,9 @@ it('unfolds and folds with an animation, and then follows the height of its cont
 });
 
 it.each<[string, ExpansionItemProps, boolean, unknown[]]>([
-  ['its owner says so', { onToggle, unfolded: true }, true, [false]],
-  ['its owner says nothing', { onToggle }, false, [true]],
-  ['it is statical', { onToggle, statical: true }, true, [false]],
+  ['it is controlled and unfolded', { onToggle, unfolded: true }, true, [false]],
+  ['it is controlled and folded', { onToggle }, false, [true]],
+  ['it is always unfolded (`statical`)', { onToggle, statical: true }, true, [false]],
   ['it is disabled', { onToggle, disabled: true, unfolded: true }, true, []],
 ])('stays as it is when %s', async (_, props, isUnfolded, reports) => {
   await render(item({ ...props, children: <Content /> }));

@@ -44,17 +44,17 @@ const isItem = (row: ReactNode): row is ReactElement<ExpansionItemProps> =>
   typeof row.type !== 'string' &&
   getInnermost(row.type as AnyComponent) === ExpansionItem;
 
-/** Returns the rows, whose items are managed by the panel. An item's own `unfolded` is its initial state. */
+/** Returns the rows. Unless `manual` is set, manages their state. An item's own `unfolded` is its initial state. */
 function useManagedRows({ items, children, manual, multiple }: ExpansionPanelProps): ReactNode {
   const [unfoldedByKey] = useState(() => new Map<string, boolean>());
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const rows = items ?? children;
   if (manual) return rows;
 
   const toggle = (key: string, unfolded: boolean) => {
     if (unfolded && !multiple) for (const other of unfoldedByKey.keys()) unfoldedByKey.set(other, false);
     unfoldedByKey.set(key, unfolded);
-    drawAgain();
+    rerender();
   };
   return Children.map(rows, (row) => {
     if (!isItem(row)) return row;

@@ -65,8 +65,8 @@ describe('FormField', () => {
 
   it.each<[string, ControlProps, boolean]>([
     ['an error without a message', { fieldError: true }, true],
-    ['an empty message', { errorMessage: '' }, false],
-    ['a control that knows better', { errorMessage: 'Пусто', invalid: false }, false],
+    ['an empty error message', { errorMessage: '' }, false],
+    ['an error message with `invalid: false`', { errorMessage: 'Пусто', invalid: false }, false],
   ])('sets the border colour of the frame for %s', async (_, props, expected) => {
     const { container } = await render(
       <Form>

@@ -10,7 +10,7 @@ import { type FrameSize, getOrigin, getSizeRequests, MessageTypes, parseFrameMes
 
 export { MessageTypes };
 
-type HandedThrough =
+type ForwardedPropName =
   | 'testId'
   | 'show'
   | 'container'
@@ -26,7 +26,7 @@ type HandedThrough =
   | 'manager'
   | 'closeByBackdropClick';
 
-export interface FramePopupProps extends Pick<PopupProps, HandedThrough>, FrameSize {
+export interface FramePopupProps extends Pick<PopupProps, ForwardedPropName>, FrameSize {
   /** URL of the framed page. Only messages from the initial URL's origin and from this page's origin are handled. */
   src: string;
   initialWidth?: FrameSize['width'];
@@ -42,7 +42,7 @@ export interface FramePopupProps extends Pick<PopupProps, HandedThrough>, FrameS
 }
 
 /** Drops absent and empty values from a requested size, but keeps zero. */
-const getGivenSize = (size: FrameSize): FrameSize =>
+const omitEmptyLengths = (size: FrameSize): FrameSize =>
   Object.fromEntries(Object.entries(size).filter(([, length]) => length || typeof length === 'number'));
 
 /** Shows another page in a popup. That page can close and resize the popup through `postMessage`. */
@@ -63,7 +63,7 @@ export default function FramePopup(props: FramePopupProps) {
     if (!message) return;
     for (const size of getSizeRequests(message)) {
       handleEvent(onSizeChange, size);
-      setRequestedSize((current) => ({ ...current, ...getGivenSize(size) }));
+      setRequestedSize((current) => ({ ...current, ...omitEmptyLengths(size) }));
     }
     if (message.type === MessageTypes.CLOSE) handleEvent(props.onHide);
     handleEvent(onMessage, event);

@@ -7,7 +7,7 @@ const hidden = { display: 'none' };
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    // Inline, so that wrapping a block element doesn't add a line to its height.
+    // Not "inline-block", which could be taller than a block element inside it.
     base: { display: 'inline' },
     block: { display: 'block' },
     hiddenDesktop: {},

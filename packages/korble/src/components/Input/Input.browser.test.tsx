@@ -39,12 +39,14 @@ describe('Input', () => {
     [{ type: 'password', togglePasswordMask: true }, 'password', false],
     [{ type: 'password', togglePasswordMask: true, passwordMaskVisibility: true }, 'password', false],
     [{ type: 'password', togglePasswordMask: true, passwordMaskVisibility: false }, 'text', true],
-  ])('renders %o as type %s; its button requests isMasked %s', async (props, type, asked) => {
+  ])('renders %o as type %s; its button requests isMasked %s', async (props, type, requested) => {
     const onToggle = vi.fn();
     await render(<Input {...props} onTogglePasswordMask={onToggle} />);
     getToggle()?.click();
     expect(getInput().type).toBe(type);
-    expect(onToggle.mock.calls.map(([isMasked]) => isMasked)).toEqual(asked === undefined ? [] : [asked]);
+    expect(onToggle.mock.calls.map(([isMasked]) => isMasked)).toEqual(
+      requested === undefined ? [] : [requested],
+    );
   });
 
   it('reports its text and keeps the caret where the user types', async () => {

@@ -20,7 +20,7 @@ export interface InputProps
     Omit<InputViewProps, 'children'> {
   type?: string;
   pattern?: string;
-  /** The width in characters. */
+  /** The width in characters, unless the field fills its parent. */
   size?: number;
   /** Leaves room for an icon on the right. A password field gets a button there that shows or masks the password. */
   togglePasswordMask?: boolean;

@@ -5,7 +5,7 @@ export interface InputWithTooltipProps
   extends Omit<InputProps, 'onFocus' | 'onBlur'>,
     Omit<TooltipWrapperProps, 'children'> {}
 
-/** A text field with a hint that shows while the field has the focus. */
+/** A text field with a hint that appears when the field gets the focus. */
 export default function InputWithTooltip(props: InputWithTooltipProps) {
   return <TooltipWrapper {...props}>{(handlers) => <Input {...props} {...handlers} />}</TooltipWrapper>;
 }

@@ -14,7 +14,7 @@ const SECONDARY = 'rgba(0, 16, 61, 0.06)';
 const NEGATIVE = 'rgb(237, 10, 52)';
 
 /** Finishes colour transitions before reading the styles. */
-const getLook = (element: Element) => {
+const getFinalStyle = (element: Element) => {
   for (const animation of element.getAnimations()) animation.finish();
   return getComputedStyle(element);
 };
@@ -26,30 +26,30 @@ describe('InputView', () => {
     ['at rest', {}, FIELD],
     ['hovered', { dangerouslyApplyHoverStyle: true }, FIELD_HOVER],
     ['invalid', { invalid: true }, NEGATIVE],
-    ['read-only: it answers to nothing', { readOnly: true, dangerouslyApplyFocusStyle: true }, FIELD],
+    ['read-only, even if focused', { readOnly: true, dangerouslyApplyFocusStyle: true }, FIELD],
     ['secondary', { secondary: true }, SECONDARY],
     ['secondary and invalid', { secondary: true, invalid: true }, SECONDARY],
   ])('has the border colour of a frame %s', async (_, props, color) => {
     const { container } = await render(<Control {...props} />);
-    expect(getLook(getFrame(container)).borderTopColor).toBe(color);
+    expect(getFinalStyle(getFrame(container)).borderTopColor).toBe(color);
   });
 
   it('has four borders and four round corners outside a group', async () => {
     const { container } = await render(<Control />);
-    const { borderWidth, borderRadius } = getLook(getFrame(container));
+    const { borderWidth, borderRadius } = getFinalStyle(getFrame(container));
     expect([borderWidth, borderRadius]).toEqual(['1px', '4px']);
   });
 
   it('has no border with borders="withoutBorders", even if it is invalid', async () => {
     const { container } = await render(<Control borders="withoutBorders" invalid />);
-    expect(getLook(getFrame(container)).borderStyle).toBe('none');
+    expect(getFinalStyle(getFrame(container)).borderStyle).toBe('none');
   });
 
   it('does not change the background of a disabled frame on focus', async () => {
     const { container } = await render(
       <Control backgroundMode="adaptive" disabled dangerouslyApplyFocusStyle />,
     );
-    const { backgroundColor, opacity } = getLook(getFrame(container));
+    const { backgroundColor, opacity } = getFinalStyle(getFrame(container));
     expect([backgroundColor, opacity]).toEqual(['rgb(255, 255, 255)', '0.48']);
   });
 });
@@ -69,7 +69,9 @@ describe('InputGroup', () => {
     return {
       frames: cells.filter((cell) => cell.querySelector('input')),
       getDividers: () =>
-        cells.filter((cell) => !cell.querySelector('input')).map((cell) => getLook(cell).backgroundColor),
+        cells
+          .filter((cell) => !cell.querySelector('input'))
+          .map((cell) => getFinalStyle(cell).backgroundColor),
       focus: (name: string) =>
         flushSync(() => container.querySelector<HTMLElement>(`[name=${name}]`)!.focus()),
     };
@@ -77,11 +79,11 @@ describe('InputGroup', () => {
 
   it('looks like one field: borders and round corners only at its ends, lines of 1 px between', async () => {
     const { frames, getDividers } = await renderGroup();
-    const looks = frames.map((frame) => {
-      const { borderLeftWidth, borderRightWidth, borderRadius } = getLook(frame);
+    const borders = frames.map((frame) => {
+      const { borderLeftWidth, borderRightWidth, borderRadius } = getFinalStyle(frame);
       return [borderLeftWidth, borderRightWidth, borderRadius];
     });
-    expect(looks).toEqual([
+    expect(borders).toEqual([
       ['1px', '0px', '4px 0px 0px 4px'],
       ['0px', '0px', '0px'],
       ['0px', '1px', '0px 4px 4px 0px'],
@@ -118,8 +120,8 @@ describe('InputGroup', () => {
       </BroadcastIsInvalid>,
     );
     const [first, divider, second] = [...container.firstElementChild!.children];
-    expect(getLook(first!).borderTopColor).toBe(NEGATIVE);
-    expect(getLook(divider!).backgroundColor).toBe(NEGATIVE);
-    expect(getLook(second!).borderTopColor).toBe(FIELD);
+    expect(getFinalStyle(first!).borderTopColor).toBe(NEGATIVE);
+    expect(getFinalStyle(divider!).backgroundColor).toBe(NEGATIVE);
+    expect(getFinalStyle(second!).borderTopColor).toBe(FIELD);
   });
 });

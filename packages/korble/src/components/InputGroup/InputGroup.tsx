@@ -28,7 +28,7 @@ function useReportedCell() {
   return [reported, report] as const;
 }
 
-const eitherOf = (left: DividerProps, right: DividerProps): DividerProps => ({
+const mergeStates = (left: DividerProps, right: DividerProps): DividerProps => ({
   hover: left.hover || right.hover,
   focus: left.focus || right.focus,
   invalid: left.invalid || right.invalid,
@@ -53,7 +53,7 @@ function InputGroup(props: InputGroupProps) {
     <div {...baseProps(props)} className={classes.base}>
       {controls.map((control, index) => (
         <Fragment key={control.key}>
-          {index > 0 && <Divider {...eitherOf(states[index - 1]!, states[index]!)} />}
+          {index > 0 && <Divider {...mergeStates(states[index - 1]!, states[index]!)} />}
           <InputGroupCell
             index={index}
             first={index === 0}

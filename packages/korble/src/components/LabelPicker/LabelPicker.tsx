@@ -17,7 +17,7 @@ export interface LabelPickerProps extends Omit<SelectProps, OwnSettings> {
   maxWidth?: CSSProperties['maxWidth'];
 }
 
-/** The border and a pixel for rounding. */
+/** In px. The left and right borders of an invalid select. Otherwise there are none, and this allows for rounding. */
 const EXTRA_WIDTH = 2;
 
 /** The width that a select element needs for its chosen text. */

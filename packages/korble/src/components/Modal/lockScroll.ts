@@ -1,5 +1,5 @@
 interface Lock {
-  holders: number;
+  lockCount: number;
   release: () => void;
 }
 
@@ -36,12 +36,12 @@ function hideOverflow(element: HTMLElement, className: string | undefined): () =
  * the content doesn't shift.
  */
 export function lockScroll(element: HTMLElement, className?: string): () => void {
-  const lock = locks.get(element) ?? { holders: 0, release: hideOverflow(element, className) };
-  lock.holders += 1;
+  const lock = locks.get(element) ?? { lockCount: 0, release: hideOverflow(element, className) };
+  lock.lockCount += 1;
   locks.set(element, lock);
   return () => {
-    lock.holders -= 1;
-    if (lock.holders > 0) return;
+    lock.lockCount -= 1;
+    if (lock.lockCount > 0) return;
     locks.delete(element);
     lock.release();
   };

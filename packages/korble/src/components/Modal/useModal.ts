@@ -39,7 +39,7 @@ export function useModal(options: ModalOptions): Modal {
   const { show, manager = sharedManager } = options;
   const dialog = useRef<HTMLDivElement>(null);
   const latest = useRef(options);
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   // Read during render, because a field with `autoFocus` in the modal takes the focus before any effect runs.
   const opener = useMemo(() => (show ? document.activeElement : null), [show]);
   const container = show ? getModalContainer(options.container) : null;
@@ -47,7 +47,7 @@ export function useModal(options: ModalOptions): Modal {
   useEffect(() => {
     latest.current = options;
     // A container that is mounted in the same render as the modal exists only now.
-    if (show && !container && getModalContainer(options.container)) drawAgain();
+    if (show && !container && getModalContainer(options.container)) rerender();
   });
 
   useEffect(() => {

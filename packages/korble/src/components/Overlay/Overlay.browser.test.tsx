@@ -91,7 +91,7 @@ it.each<[number, OverlayProps['placement'], number[]]>([
   [900, 'topLeft', [900, 252, 116, 40]],
   [20, 'topRight', [8, 252, 112, 40]],
   [30, 'bottom', [8, 348, 144, 40]],
-])('is as wide as its text, which wraps where the window ends: at %i, %s', async (x, placement, place) => {
+])('is as wide as its text, which wraps where the window ends: at %i, %s', async (x, placement, expected) => {
   await page.viewport(1024, 700);
   const word = <span style={{ display: 'inline-block', width: 50, height: 20, verticalAlign: 'top' }} />;
   await render(
@@ -104,7 +104,7 @@ it.each<[number, OverlayProps['placement'], number[]]>([
       </div>
     </Beside>,
   );
-  expect(Object.values(getRect('overlay'))).toEqual(place);
+  expect(Object.values(getRect('overlay'))).toEqual(expected);
 });
 
 it('measures its full size during the animation, which then continues', async () => {
@@ -173,7 +173,7 @@ it.each<[OverlayProps, { overlay: number[]; arrow: number[] }]>([
     { placement: 'rightTopCorner', arrowMode: 'soft' },
     { overlay: [612, 306], arrow: [602, 306, 10, 40] },
   ],
-])('joins overlay and underlay with an arrow: %o', async (props, places) => {
+])('joins overlay and underlay with an arrow: %o', async (props, expected) => {
   await render(
     <Beside underlay={[400, 300, 200, 40]} arrow {...props}>
       <Box />
@@ -182,7 +182,7 @@ it.each<[OverlayProps, { overlay: number[]; arrow: number[] }]>([
   const arrow = document.querySelector('[data-test-id^="overlay-arrow"]')!;
   const { left, top, width, height } = (arrow.querySelector('svg') ?? arrow).getBoundingClientRect();
   const overlay = getRect('overlay');
-  expect({ overlay: [overlay.left, overlay.top], arrow: [left, top, width, height] }).toEqual(places);
+  expect({ overlay: [overlay.left, overlay.top], arrow: [left, top, width, height] }).toEqual(expected);
 });
 
 function Growing({ updateSize }: { updateSize: () => void }) {

@@ -32,9 +32,9 @@ export type AnimationDuration = 'animationDurationS' | 'animationDurationM' | 'a
 
 export interface OverlayProps {
   placement?: Placement;
-  /** Used if the overlay would leave the window at `placement`. */
+  /** Used if the overlay doesn't fit beside or below its underlay. Ignored for "bottomLeft" and "customXY". */
   reservePlacement?: Placement;
-  /** The element to place the overlay next to. Without it, the overlay stays where it is rendered. */
+  /** The element to place the overlay next to. Without it, it stays at the top left of its positioned ancestor. */
   underlayElement?: Element | null;
   /** The element to render the overlay into. */
   container?: Element | null;
@@ -92,7 +92,7 @@ export default function Overlay(props: OverlayProps) {
   const [surfacePlacement, setSurfacePlacement] = useState(placement);
   const [finalPlacement, setFinalPlacement] = useState(placement);
 
-  const place = () => {
+  const updatePosition = () => {
     if (!underlayElement || !root.current || !scrollingWrapper.current) return;
     const { style } = root.current;
     const first = firstPlacement.current;
@@ -126,7 +126,7 @@ export default function Overlay(props: OverlayProps) {
     let result = adjust(first, options, props);
     if (result.needRecalcRect) {
       firstPlacement.current = result.placement;
-      place();
+      updatePosition();
       return;
     }
     const maxWidth = getMaxWidth(result, options);
@@ -144,13 +144,13 @@ export default function Overlay(props: OverlayProps) {
   };
 
   // The props object changes only when the owner renders, not when the overlay's own state changes.
-  const ownerRender = alwaysAdjust && props;
+  const adjustTrigger = alwaysAdjust && props;
 
   useLayoutEffect(() => {
     firstPlacement.current = placement;
-  }, [placement, ownerRender]);
+  }, [placement, adjustTrigger]);
 
-  useLayoutEffect(place, [placement, ownerRender, underlayElement, updates]);
+  useLayoutEffect(updatePosition, [placement, adjustTrigger, underlayElement, updates]);
 
   useLayoutEffect(() => {
     window.addEventListener('resize', updateSize);

@@ -37,11 +37,11 @@ export function OverlayArrow({ arrowMode, placement, arrowColor, ref }: OverlayA
 
   /** The side of the underlay on which the overlay is placed. */
   const side = placement?.match(/^[a-z]+/)?.[0];
-  const isBeside = side === 'left' || side === 'right';
+  const isHorizontal = side === 'left' || side === 'right';
   const isCorner = isCornerDirection(placement);
   const isSoft = arrowMode === 'soft' && !isCorner;
-  const isUprightTriangle = arrowMode === 'triangle' && (isCorner || !isBeside);
-  const coloredBorder = isUprightTriangle ? 'bottom' : isBeside && side;
+  const isUprightTriangle = arrowMode === 'triangle' && (isCorner || !isHorizontal);
+  const coloredBorder = isUprightTriangle ? 'bottom' : isHorizontal && side;
 
   const picture = isCorner ? cornerPictures[placement] : isSoft && arrow;
   const paintedPicture = useMemo(() => picture && fillIcon(picture, { fill: color }), [picture, color]);
@@ -53,7 +53,7 @@ export function OverlayArrow({ arrowMode, placement, arrowColor, ref }: OverlayA
       data-test-id={`overlay-arrow${isSoft ? '-soft' : ''}${isCorner ? '-corner' : ''}`}
       className={clsx(
         classes.overlayArrow,
-        isBeside && getClass(side),
+        isHorizontal && getClass(side),
         getClass(withoutCorner(placement)),
         isUprightTriangle && classes.overlayArrowStraight,
         isSoft && [classes.overlayArrowSoft, getClass(side, 'Soft')],

@@ -39,7 +39,7 @@ it.each<[Placement | undefined, { left: number; top: number; arrowLeft?: number;
   ['leftTop', { left: 288, top: 380, arrowTop: 5 }],
   ['rightTopCorner', { left: 612, top: 380, arrowTop: 5 }],
   [undefined, { left: 450, top: 452 }],
-])('puts an overlay of 200 × 60 at its place beside the underlay: %s', (placement, place) => {
+])('puts an overlay of 200 × 60 at its place beside the underlay: %s', (placement, expected) => {
   setWindow(1024, 768);
   const options = {
     underlayRect: rect(500, 400, 100, 40),
@@ -48,7 +48,7 @@ it.each<[Placement | undefined, { left: number; top: number; arrowLeft?: number;
     overlayOffset: 20,
     arrowOverlayOffset: 5,
   };
-  expect(adjust(placement, options)).toEqual({ arrowLeft: 0, arrowTop: 0, ...place, placement });
+  expect(adjust(placement, options)).toEqual({ arrowLeft: 0, arrowTop: 0, ...expected, placement });
 });
 
 const nearRightEdge = measure(rect(800, 100, 150, 40), 240, 60, 12);
@@ -56,16 +56,16 @@ const low = measure(rect(100, 500, 150, 40), 200, 300);
 
 it.each<[string, Placement, Placement, DomCalculationOptions, Placement]>([
   ['no room at the right', 'right', 'bottom', nearRightEdge, 'bottom'],
-  ['ends right at the padding', 'right', 'bottom', measure(rect(0, 0, 804, 40), 200, 60, 12), 'right'],
+  ['just enough room at the right', 'right', 'bottom', measure(rect(0, 0, 804, 40), 200, 60, 12), 'right'],
   ['no room at the left', 'left', 'bottom', measure(rect(100, 0, 50, 40), 200, 60, 12), 'bottom'],
-  ['just room at the left', 'left', 'bottom', measure(rect(230, 0, 50, 40), 200, 60, 12), 'left'],
+  ['just enough room at the left', 'left', 'bottom', measure(rect(230, 0, 50, 40), 200, 60, 12), 'left'],
   ['no room below, more above', 'bottom', 'top', low, 'top'],
   ['no room below, less above', 'bottom', 'topLeft', measure(rect(0, 250, 50, 40), 9, 500), 'bottom'],
-  ['no room below, a reserve at the side', 'bottom', 'left', measure(rect(0, 250, 50, 40), 9, 500), 'left'],
-  ['aligned to the right below', 'bottomRightCorner', 'topRight', low, 'topRight'],
-  ['never turns: bottomLeft', 'bottomLeft', 'top', low, 'bottomLeft'],
-  ['never turns: topLeft', 'topLeft', 'bottom', measure(rect(0, 0, 50, 40), 9, 500), 'topLeft'],
-  ['never turns: customXY', 'customXY', 'top', low, 'customXY'],
+  ['no room below, reserve at the side', 'bottom', 'left', measure(rect(0, 250, 50, 40), 9, 500), 'left'],
+  ['no room below, right edges aligned', 'bottomRightCorner', 'topRight', low, 'topRight'],
+  ['bottomLeft never switches', 'bottomLeft', 'top', low, 'bottomLeft'],
+  ['topLeft never switches', 'topLeft', 'bottom', measure(rect(0, 0, 50, 40), 9, 500), 'topLeft'],
+  ['customXY never switches', 'customXY', 'top', low, 'customXY'],
 ])('switches to the reserve placement, or not: %s', (_, placement, reservePlacement, options, final) => {
   setWindow(1024, 700);
   expect(adjust(placement, options, { reservePlacement }).placement).toBe(final);

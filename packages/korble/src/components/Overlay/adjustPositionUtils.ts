@@ -31,7 +31,7 @@ export interface DomCalculationOptions extends Distances {
 interface AdjustOptions {
   /** Whether the overlay's height is limited to the window. */
   autoOverflow?: boolean;
-  /** Used if the overlay doesn't fit at the requested placement. */
+  /** Used if `isOutsideWindow` returns true for the requested placement. */
   reservePlacement?: Placement;
   customXY?: CustomXY;
 }
@@ -174,10 +174,10 @@ function adjustArrow(placement: Placement | undefined, offset: number) {
 }
 
 /**
- * Whether the overlay would leave the window. Always false for overlays above the underlay, below it with aligned left
- * edges, or at a custom position.
+ * Whether the overlay would leave the window. Always false without a placement, and for overlays above the underlay,
+ * below it with aligned left edges, or at a custom position.
  */
-function isMisfit(placement: Placement | undefined, options: DomCalculationOptions): boolean {
+function isOutsideWindow(placement: Placement | undefined, options: DomCalculationOptions): boolean {
   const { underlayRect, overlayRect, distance } = options;
   switch (withoutCorner(placement)) {
     case 'right':
@@ -198,7 +198,7 @@ const isBelow = (placement: Placement | undefined) => placement?.startsWith('bot
 const isAbove = (placement: Placement | undefined) => placement?.startsWith('top') ?? false;
 
 /** Whether there is more room above the underlay than below it. Its own height counts on both sides. */
-const isRoomAbove = ({ top, bottom }: Rect) => Math.abs(bottom) > Math.abs(top - window.innerHeight);
+const hasMoreRoomAbove = ({ top, bottom }: Rect) => Math.abs(bottom) > Math.abs(top - window.innerHeight);
 
 /**
  * Returns the positions of the overlay and its arrow. The reserve placement is used without checking that the overlay
@@ -212,10 +212,10 @@ export function adjust(
   const { autoOverflow, reservePlacement, customXY } = adjustOptions;
   let finalPlacement = placement;
 
-  if (reservePlacement && isMisfit(placement, options)) {
-    const isTurnedUp = isBelow(placement) && isAbove(reservePlacement);
-    if (!isTurnedUp || isRoomAbove(options.underlayRect)) finalPlacement = reservePlacement;
-    if (isTurnedUp && autoOverflow && finalPlacement !== placement) {
+  if (reservePlacement && isOutsideWindow(placement, options)) {
+    const isFlippedUp = isBelow(placement) && isAbove(reservePlacement);
+    if (!isFlippedUp || hasMoreRoomAbove(options.underlayRect)) finalPlacement = reservePlacement;
+    if (isFlippedUp && autoOverflow && finalPlacement !== placement) {
       return { top: 0, left: 0, arrowTop: 0, arrowLeft: 0, placement: finalPlacement, needRecalcRect: true };
     }
   }
@@ -228,7 +228,7 @@ export function adjust(
   };
 }
 
-function getRoom(
+function getAvailableHeight(
   placement: Placement | undefined,
   { underlayRect, distance }: Pick<DomCalculationOptions, 'underlayRect' | 'distance'>,
 ): number {
@@ -249,7 +249,7 @@ export function adjustMaxHeight(
   options: Pick<DomCalculationOptions, 'underlayRect' | 'distance'>,
   minHeight = 0,
 ): number {
-  const room = getRoom(placement, options);
+  const room = getAvailableHeight(placement, options);
   return minHeight && room <= minHeight ? minHeight - windowPadding : room;
 }
 
@@ -259,22 +259,22 @@ export function getMaxWidth(
   { overlayRect }: Pick<DomCalculationOptions, 'overlayRect'>,
 ): number {
   const start = overlayRect.left + left;
-  const beforeEnd = start + overlayRect.width - windowPadding;
-  const afterStart = getPageWidth() - windowPadding - start;
+  const widthGrowingLeft = start + overlayRect.width - windowPadding;
+  const widthGrowingRight = getPageWidth() - windowPadding - start;
   switch (withoutCorner(placement)) {
     case 'left':
     case 'leftTop':
     case 'topRight':
     case 'bottomRight':
-      return beforeEnd;
+      return widthGrowingLeft;
     case 'right':
     case 'rightTop':
     case 'topLeft':
     case 'bottomLeft':
     case 'customXY':
-      return afterStart;
+      return widthGrowingRight;
     default:
       // A centred overlay grows to both sides, so the nearer edge limits it.
-      return 2 * Math.min(beforeEnd, afterStart) - overlayRect.width;
+      return 2 * Math.min(widthGrowingLeft, widthGrowingRight) - overlayRect.width;
   }
 }

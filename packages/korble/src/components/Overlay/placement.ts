@@ -17,6 +17,6 @@ export const isPrimaryDirection = (placement: Placement | undefined): placement 
 export const isCornerDirection = (placement: Placement | undefined): placement is CornerPlacement =>
   placement?.includes('Corner') ?? false;
 
-/** Returns the placement with the same position, but without a corner arrow. */
+/** Returns the placement with the same side and alignment, but without a corner arrow. */
 export const withoutCorner = (placement: Placement | undefined) =>
   placement?.replace('Corner', '') as Exclude<Placement, CornerPlacement> | undefined;

@@ -19,7 +19,7 @@ const getPhone = (props: Partial<PhoneProps>) => (
 
 const getInput = () => page.getByRole('textbox', { name: 'Номер телефона' }).element() as HTMLInputElement;
 const getSelect = () => document.querySelector('select')!;
-const getLook = () => [getInput().value, getSelect().value];
+const getValues = () => [getInput().value, getSelect().value];
 
 it.each([
   [{ value: '+7 (12)' }, '+7 (12)', 'b'],
@@ -29,18 +29,18 @@ it.each([
   [{}, '+1', 'a'],
 ])('with %o first shows %s and country %s', async (props, phone, country) => {
   await render(getPhone(props));
-  expect(getLook()).toEqual([phone, country]);
+  expect(getValues()).toEqual([phone, country]);
 });
 
 it('selects the country of a typed code and inserts the code of a chosen country', async () => {
   await render(getPhone({ defaultValue: '+712' }));
   await userEvent.selectOptions(getSelect(), 'c');
   await userEvent.type(getInput(), '3');
-  expect(getLook()).toEqual(['+7123', 'c']);
+  expect(getValues()).toEqual(['+7123', 'c']);
   await userEvent.fill(getInput(), '15');
-  expect(getLook()).toEqual(['+15', 'a']);
+  expect(getValues()).toEqual(['+15', 'a']);
   await userEvent.fill(getInput(), '+75');
-  expect(getLook()).toEqual(['+75', 'b']);
+  expect(getValues()).toEqual(['+75', 'b']);
   await userEvent.fill(getInput(), '+');
   await userEvent.selectOptions(getSelect(), 'a');
   expect(onChange.mock.calls.flat()).toEqual(['+712', '+7123', '+15', '+75', '+', '+1']);

@@ -18,7 +18,7 @@ import {
   type Country,
   findCountryByPhone,
   getDigits,
-  getPlaceAfterDigits,
+  getIndexAfterDigits,
   getStrWithoutPlus,
   replaceCode,
 } from './countries';
@@ -71,12 +71,12 @@ interface PhoneState {
   /** The digits of the number, or initially the country's `code`, which may contain a "+". */
   phone: string;
   /** The `value` prop at the last change in this field. */
-  valueBefore: string | undefined;
+  valueAtLastChange: string | undefined;
 }
 
 const getIconUrl = ({ icon, value }: Country): string => icon ?? `${defaultIconUrl}${value}.png`;
 
-const getOptions = (countries: readonly Country[], chosen: string): OptionData[] =>
+const getOptions = (countries: readonly Country[], selectedValue: string): OptionData[] =>
   countries.map((country) => ({
     shortLabel: getIconUrl(country),
     text: country.name,
@@ -85,7 +85,7 @@ const getOptions = (countries: readonly Country[], chosen: string): OptionData[]
         testId={country.value}
         icon={getIconUrl(country)}
         text={country.name}
-        arrow={country.value === chosen}
+        arrow={country.value === selectedValue}
       />
     ),
     ...country,
@@ -96,7 +96,7 @@ class Phone extends Component<PhoneProps, PhoneState> {
   static displayName = 'Phone';
 
   private readonly input = createRef<HTMLInputElement>();
-  /** Preferred to other countries with the same code. */
+  /** The initial country. Preferred to others with the same code while none of them is selected. */
   private readonly priorityCountry: Country;
   private readonly currentOptions = memoizeLast(getOptions);
 
@@ -111,14 +111,14 @@ class Phone extends Component<PhoneProps, PhoneState> {
     this.state = {
       selectedCountry: this.priorityCountry,
       phone: digits || this.priorityCountry.code,
-      valueBefore: value,
+      valueAtLastChange: value,
     };
   }
 
   private change(selectedCountry: Country, digits: string) {
     const { value, onChange, onChangeParsed } = this.props;
     const phone = `+${digits}`;
-    this.setState({ selectedCountry, phone: digits, valueBefore: value });
+    this.setState({ selectedCountry, phone: digits, valueAtLastChange: value });
     handleEvent(onChange, phone);
     handleEvent(onChangeParsed, { selectedCountry, phone });
   }
@@ -126,21 +126,21 @@ class Phone extends Component<PhoneProps, PhoneState> {
   private readonly onPhoneChange = (text: string) => {
     const { selectedCountry } = this.state;
     const digits = getDigits(text);
-    const found = findCountryByPhone(digits, this.props.countries, this.priorityCountry);
-    const isStillRight = found.some(({ value }) => value === selectedCountry.value);
+    const matchingCountries = findCountryByPhone(digits, this.props.countries, this.priorityCountry);
+    const isSelectionValid = matchingCountries.some(({ value }) => value === selectedCountry.value);
 
     const input = this.input.current!;
     const digitsBeforeCaret = getDigits(text.slice(0, input.selectionStart ?? text.length)).length;
-    putCaret(input, (shown) => getPlaceAfterDigits(shown, digitsBeforeCaret));
-    this.change(isStillRight ? selectedCountry : (found[0] ?? selectedCountry), digits);
+    putCaret(input, (shown) => getIndexAfterDigits(shown, digitsBeforeCaret));
+    this.change(isSelectionValid ? selectedCountry : (matchingCountries[0] ?? selectedCountry), digits);
   };
 
   private readonly onCountryChange = (chosen: unknown) => {
     const { countries, value } = this.props;
-    const { selectedCountry, phone, valueBefore } = this.state;
+    const { selectedCountry, phone, valueAtLastChange } = this.state;
     const country = countries.find((other) => other.value === chosen) ?? this.priorityCountry;
     // If the caller has changed `value` since the last change in this field, `phone` is outdated.
-    const digits = getDigits(value && value !== valueBefore ? value : phone);
+    const digits = getDigits(value && value !== valueAtLastChange ? value : phone);
     this.change(country, replaceCode(digits, selectedCountry, country));
   };
 

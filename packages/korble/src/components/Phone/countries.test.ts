@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { type Country, findCountryByPhone, getPlaceAfterDigits, replaceCode } from './countries';
+import { type Country, findCountryByPhone, getIndexAfterDigits, replaceCode } from './countries';
 
 const [a, b, c] = ['+1', '7', '+7'].map(
   (code, index): Country => ({ value: 'abc'.charAt(index), name: code, code }),
@@ -33,5 +33,5 @@ it.each([
   ['+7 (12) 3', 3, 6],
   ['+7', 5, 2],
 ])('in %s %d digits end at %d', (text, count, place) => {
-  expect(getPlaceAfterDigits(text, count)).toBe(place);
+  expect(getIndexAfterDigits(text, count)).toBe(place);
 });

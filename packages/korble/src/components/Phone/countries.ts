@@ -32,10 +32,10 @@ export function replaceCode(digits: string, from: Country, to: Country): string 
 }
 
 /** Returns the position after the first `count` digits of a number, but never one before its "+". */
-export function getPlaceAfterDigits(text: string, count: number): number {
-  let place = text.startsWith('+') ? 1 : 0;
-  for (let left = count; left > 0 && place < text.length; place++) {
-    if (/\d/.test(text.charAt(place))) left--;
+export function getIndexAfterDigits(text: string, count: number): number {
+  let index = text.startsWith('+') ? 1 : 0;
+  for (let left = count; left > 0 && index < text.length; index++) {
+    if (/\d/.test(text.charAt(index))) left--;
   }
-  return place;
+  return index;
 }

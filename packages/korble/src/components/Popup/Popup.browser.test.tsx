@@ -159,9 +159,9 @@ it('treats a tap next to it as a backdrop click, even if the browser dispatches 
 });
 
 it.each<[string, PopupProps, number]>([
-  ['asks to close', { onEscapeKeyDown: () => {} }, 1],
-  ['may be switched off', { closeByEsc: false }, 0],
-  ['may be kept from closing', { onEscapeKeyUp: (event) => event.preventDefault() }, 0],
+  ['requests to close the popup', { onEscapeKeyDown: () => {} }, 1],
+  ['does nothing if `closeByEsc` is false', { closeByEsc: false }, 0],
+  ['does nothing if its default is prevented', { onEscapeKeyUp: (event) => event.preventDefault() }, 0],
 ])('Escape %s', async (_, props, hides) => {
   await render(<Popup {...handlers} {...props} show />);
   await userEvent.keyboard('{Escape}');
@@ -210,7 +210,7 @@ it.each<[PopupProps['overflowVisible'], 'touch' | 'desktopS', string]>([
 });
 
 it.each<[string, PopupProps]>([
-  ['a width of its own', { width: 800, children: <div style={{ height: 3000 }} /> }],
+  ['a width larger than the screen', { width: 800, children: <div style={{ height: 3000 }} /> }],
   ['a panel of exact size', { children: <Panel exact-size content={<div style={{ height: 3000 }} />} /> }],
 ])('fits on a narrow screen with %s', async (_, props) => {
   await page.viewport(360, 640);

@@ -48,7 +48,7 @@ export default function Popup(props: PopupProps) {
    * Whether the last press was next to the surface. The click doesn't tell, because browsers may dispatch a tap to the
    * nearest clickable element.
    */
-  const isPressBeside = useRef(false);
+  const isPressOutside = useRef(false);
   const { container, dialog } = useModal({
     ...props,
     containerClassName: classes.container,
@@ -56,21 +56,20 @@ export default function Popup(props: PopupProps) {
   });
   if (!container) return null;
 
-  const rememberPress = ({ clientX, clientY }: PointerEvent) => {
+  const handlePointerDown = ({ clientX, clientY }: PointerEvent) => {
     const { left, right, top, bottom } = surface.current!.getBoundingClientRect();
-    isPressBeside.current = clientX < left || clientX > right || clientY < top || clientY > bottom;
+    isPressOutside.current = clientX < left || clientX > right || clientY < top || clientY > bottom;
   };
   const handleBackdropClick = (event: MouseEvent<HTMLElement>) => {
-    if (event.detail > 0 && !isPressBeside.current) return;
+    if (event.detail > 0 && !isPressOutside.current) return;
     handleEvent(onBackdropClick, event);
     if (closeByBackdropClick) handleEvent(onHide);
   };
   const handleClick = (event: MouseEvent<HTMLElement>) => {
-    const isMeantForBackdrop =
-      hasBackdrop && closeByBackdropClick && !overflowVisible && isPressBeside.current;
+    const isBackdropClick = hasBackdrop && closeByBackdropClick && !overflowVisible && isPressOutside.current;
     // Excludes clicks by keyboard and those that React propagates from portals opened inside the popup.
-    const hasPress = event.detail > 0 && event.currentTarget.contains(event.target as Node);
-    if (!isMeantForBackdrop || !hasPress) return;
+    const isOwnPointerClick = event.detail > 0 && event.currentTarget.contains(event.target as Node);
+    if (!isBackdropClick || !isOwnPointerClick) return;
     event.preventDefault();
     event.stopPropagation();
     handleBackdropClick(event);
@@ -84,17 +83,17 @@ export default function Popup(props: PopupProps) {
   );
 
   // biome-ignore lint/a11y/noNoninteractiveTabindex: keeps Tab in the page, since focus can't return from outside
-  const focusEdge = props.enforceFocus && <div tabIndex={0} />;
+  const focusGuard = props.enforceFocus && <div tabIndex={0} />;
 
   return createPortal(
     <div
       className={classes.flexContainer}
       data-test-id={testId && `${testId}-wrapper`}
-      onPointerDownCapture={rememberPress}
+      onPointerDownCapture={handlePointerDown}
       onClickCapture={handleClick}
     >
       {hasBackdrop && <div className={classes.background} onClick={handleBackdropClick} />}
-      {focusEdge}
+      {focusGuard}
       <div
         ref={dialog}
         className={classes.dialog}
@@ -115,7 +114,7 @@ export default function Popup(props: PopupProps) {
           <DialogTitleContext value={titleId}>{props.children}</DialogTitleContext>
         </div>
       </div>
-      {focusEdge}
+      {focusGuard}
     </div>,
     container,
   );

@@ -7,7 +7,7 @@ import type { ResolvedTheme } from '../theming/types';
 export const styles = (theme: ResolvedTheme) => {
   const size = theme.x4.value;
   const accent = theme.colorStrokeAccent.normal.value;
-  /** The border adds to the size, which makes both circles as large as the mark. */
+  /** The border adds to the size, which makes both circles as large as the radio button. */
   const circle = {
     position: 'absolute',
     top: 0,

@@ -16,7 +16,7 @@ import { useStyles } from './DesktopSelect.styles';
 import { DropdownIndicator } from './DropdownIndicator';
 import { getFocusAfterKey } from './getFocusAfterKey';
 import Menu from './markup/Menu';
-import { findOptions, getChoosablePlaces, normalizeOptions } from './options';
+import { findOptions, getEnabledIndexes, normalizeOptions } from './options';
 import type { SelectOption, SelectProps } from './SelectProps';
 import { useMenu } from './useMenu';
 import { Value } from './Value';
@@ -31,30 +31,30 @@ function DesktopSelect(props: SelectProps) {
   const menu = useMenu(wrapper, props, options);
   const { isOpen, close, focusedIndex } = menu;
 
-  const chosen = findOptions(options, multi && Array.isArray(value) ? value : [value]);
-  const choosable = getChoosablePlaces(options);
-  const open = () => menu.open(chosen[0] ? options.indexOf(chosen[0]) : (choosable[0] ?? -1));
+  const selected = findOptions(options, multi && Array.isArray(value) ? value : [value]);
+  const enabledIndexes = getEnabledIndexes(options);
+  const open = () => menu.open(selected[0] ? options.indexOf(selected[0]) : (enabledIndexes[0] ?? -1));
 
-  const choose = (next: readonly SelectOption[]) => {
+  const changeSelection = (next: readonly SelectOption[]) => {
     const nextValues = next.map((option) => option.value);
     if (!multi) close();
     handleEvent(onChange, multi ? nextValues : (nextValues[0] ?? null));
   };
 
-  const pick = (option: SelectOption) => {
-    if (!multi) choose([option]);
-    else if (chosen.includes(option)) choose(chosen.filter((other) => other !== option));
-    else choose([...chosen, option]);
+  const toggleOption = (option: SelectOption) => {
+    if (!multi) changeSelection([option]);
+    else if (selected.includes(option)) changeSelection(selected.filter((other) => other !== option));
+    else changeSelection([...selected, option]);
   };
 
   const removeLast = () => {
-    const last = chosen.at(-1);
-    if (last && !last.isDisabled && (multi || clearable)) choose(chosen.slice(0, -1));
+    const last = selected.at(-1);
+    if (last && !last.isDisabled && (multi || clearable)) changeSelection(selected.slice(0, -1));
   };
 
   const onKeyDown = (event: KeyboardEvent) => {
     const { key } = event;
-    const nextIndex = getFocusAfterKey(key, choosable, focusedIndex);
+    const nextIndex = getFocusAfterKey(key, enabledIndexes, focusedIndex);
     if (key === 'Escape' && isOpen) {
       // Keeps a popup around the select open.
       event.stopPropagation();
@@ -64,7 +64,7 @@ function DesktopSelect(props: SelectProps) {
     } else if (key === 'Enter' || key === ' ') {
       const option = options[focusedIndex];
       if (!isOpen) open();
-      else if (option && !option.isDisabled) pick(option);
+      else if (option && !option.isDisabled) toggleOption(option);
     } else if (nextIndex !== undefined) {
       if (isOpen) menu.scrollTo(nextIndex);
       else open();
@@ -121,7 +121,7 @@ function DesktopSelect(props: SelectProps) {
           aria-activedescendant={isOpen ? menu.getOptionId(focusedIndex) : undefined}
           aria-label={props['aria-label'] ?? props.title}
           placeholder={props.placeholder}
-          value={chosen.map((option) => option.label).join(', ')}
+          value={selected.map((option) => option.label).join(', ')}
           readOnly
           disabled={disabled}
           tabIndex={props.tabIndex}
@@ -130,7 +130,7 @@ function DesktopSelect(props: SelectProps) {
           onBlur={onBlur}
         />
         <div className={classes.value}>
-          <Value settings={props} options={options} chosen={chosen} />
+          <Value settings={props} options={options} selected={selected} />
         </div>
         {!props.link && (
           <div className={classes.arrow}>
@@ -139,7 +139,7 @@ function DesktopSelect(props: SelectProps) {
         )}
       </div>
       {props.name &&
-        chosen.map((option) => (
+        selected.map((option) => (
           <input
             key={String(option.value)}
             type="hidden"
@@ -152,10 +152,10 @@ function DesktopSelect(props: SelectProps) {
         <Menu
           settings={props}
           options={options}
-          chosen={chosen}
+          selected={selected}
           menu={menu}
-          onPick={pick}
-          onChoose={choose}
+          onOptionClick={toggleOption}
+          onSelectionChange={changeSelection}
         />
       )}
     </div>

@@ -26,19 +26,19 @@ function NativeSelect(props: SelectProps) {
   useImperativeHandle(props.nativeSelectOptionRef, () => element.current!, []);
 
   const allOptions = normalizeOptions(props.options);
-  const chosen = toList(value === undefined ? defaultValue : value);
-  const chosenOptions = findOptions(allOptions, chosen);
-  const options = allOptions.filter((option) => isOption(option) || chosenOptions.includes(option));
-  const isBound = multi && chosen.length !== 1;
+  const selectedValues = toList(value === undefined ? defaultValue : value);
+  const selectedOptions = findOptions(allOptions, selectedValues);
+  const options = allOptions.filter((option) => isOption(option) || selectedOptions.includes(option));
+  const isBound = multi && selectedValues.length !== 1;
 
   // A single choice is only set on the element, which then keeps the user's next pick until `value` changes.
-  const [single] = chosen;
-  const place = options.indexOf(chosenOptions[0]!);
+  const [single] = selectedValues;
+  const selectedIndex = options.indexOf(selectedOptions[0]!);
   useLayoutEffect(() => {
-    if (chosen.length > 1) return;
+    if (selectedValues.length > 1) return;
     const none = placeholder || !multi ? 0 : -1;
-    element.current!.selectedIndex = place < 0 ? none : place + (placeholder ? 1 : 0);
-  }, [single, place < 0, isBound]);
+    element.current!.selectedIndex = selectedIndex < 0 ? none : selectedIndex + (placeholder ? 1 : 0);
+  }, [single, selectedIndex < 0, isBound]);
 
   useLayoutEffect(() => handleEvent(onDidMount), []);
 
@@ -81,7 +81,7 @@ function NativeSelect(props: SelectProps) {
           <option
             key={String(option.value)}
             value={option.value as string}
-            // Visible as the current value, but can't be picked.
+            // Separators and headings can't be picked, but a heading with a value can be the current one.
             hidden={!isOption(option)}
             disabled={!isOption(option)}
           >

@@ -18,7 +18,7 @@ const repeats: OptionData[] = [
 
 const years = Array.from({ length: 100 }, (_, index) => String(2030 - index));
 
-const looks: [string, SelectProps][] = [
+const variants: [string, SelectProps][] = [
   ['Обычный', { defaultValue: 'daily' }],
   ['Без выбора', { placeholder: 'Повторение' }],
   ['С очисткой', { defaultValue: 'weekly', clearable: true, clearAllText: 'Очистить' }],
@@ -43,7 +43,7 @@ const looks: [string, SelectProps][] = [
   ['Недоступный', { defaultValue: 'daily', disabled: true }],
 ];
 
-function Looks() {
+function Variants() {
   return (
     <div
       style={{
@@ -52,7 +52,7 @@ function Looks() {
         gap: 16,
       }}
     >
-      {looks.map(([name, props]) => (
+      {variants.map(([name, props]) => (
         <div key={name}>
           <Text mode="small" secondary>
             {name}
@@ -72,13 +72,13 @@ export default function SelectDemo() {
       <Text mode="h3">Рабочий стол</Text>
 
       <Responsive mode="desktopS">
-        <Looks />
+        <Variants />
       </Responsive>
 
       <Text mode="h3">Телефон</Text>
 
       <Responsive mode="touch">
-        <Looks />
+        <Variants />
       </Responsive>
 
       <Text mode="h3">По ширине окна</Text>

@@ -29,7 +29,7 @@ export interface OptionData {
   autoheight?: boolean;
   /** Used instead of the value in the test id of the menu item. */
   testId?: string;
-  /** Shown instead of the label in the control when the option is chosen. */
+  /** Shown instead of the label when the option is chosen. The touch variant always shows the label. */
   shortLabel?: string;
 }
 
@@ -39,7 +39,7 @@ export interface SelectOption extends OptionData {
   value: unknown;
 }
 
-/** The menu settings apply only to the desktop variant. */
+/** The touch variant ignores `clearable`, `valueRenderer` and all settings of the menu and of "select all". */
 export interface SelectProps extends BaseProps, Omit<InputViewProps, 'children'> {
   /** A string is both label and value. */
   options?: readonly (string | OptionData)[];
@@ -77,7 +77,7 @@ export interface SelectProps extends BaseProps, Omit<InputViewProps, 'children'>
   openOnFocus?: boolean;
   onOpenMenu?: () => void;
   onCloseMenu?: () => void;
-  /** Called only by the desktop variant. */
+  /** `onFocus` and `onBlur` are called only by the desktop variant. */
   onFocus?: (event: FocusEvent<HTMLElement>) => void;
   onBlur?: (event: FocusEvent<HTMLElement>) => void;
   /** The element to render the menu into. */

@@ -6,14 +6,14 @@ import type { SelectOption, SelectProps } from './SelectProps';
 interface ValueProps {
   settings: SelectProps;
   options: readonly SelectOption[];
-  chosen: readonly SelectOption[];
+  selected: readonly SelectOption[];
 }
 
-/** The content of the desktop variant's control: the chosen options in one line, or the placeholder. */
-export function Value({ settings, options, chosen }: ValueProps): ReactNode {
+/** The content of the desktop variant's control: the chosen options or the placeholder. */
+export function Value({ settings, options, selected }: ValueProps): ReactNode {
   const { multi, placeholder, secondary, selectAllPlaceholder, testId, valueRenderer } = settings;
   const mode = secondary ? 'small' : 'control';
-  if (chosen.length === 0) {
+  if (selected.length === 0) {
     return (
       placeholder && (
         <Text mode={mode} secondary={!secondary} testId={settings.placeholderTestId}>
@@ -23,7 +23,7 @@ export function Value({ settings, options, chosen }: ValueProps): ReactNode {
     );
   }
   if (valueRenderer) {
-    return chosen.map((option) => <Fragment key={String(option.value)}>{valueRenderer(option)}</Fragment>);
+    return selected.map((option) => <Fragment key={String(option.value)}>{valueRenderer(option)}</Fragment>);
   }
 
   const valueTestId = testId && `${testId}-value`;
@@ -33,11 +33,11 @@ export function Value({ settings, options, chosen }: ValueProps): ReactNode {
       {delimiter && ', '}
     </Text>
   );
-  if (multi && selectAllPlaceholder && isAllOptionsSelected(options, chosen)) {
+  if (multi && selectAllPlaceholder && isAllOptionsSelected(options, selected)) {
     return draw(selectAllPlaceholder, '__all__');
   }
-  const id = chosen.map(({ value }) => value).join();
-  return chosen.map(({ shortLabel, label }, index) =>
-    draw(shortLabel || label, id, index < chosen.length - 1, index),
+  const id = selected.map(({ value }) => value).join();
+  return selected.map(({ shortLabel, label }, index) =>
+    draw(shortLabel || label, id, index < selected.length - 1, index),
   );
 }

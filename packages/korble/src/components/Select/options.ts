@@ -29,22 +29,22 @@ export const findOptions = (options: readonly SelectOption[], values: readonly u
 
 export const isAllOptionsSelected = (
   options: readonly SelectOption[],
-  chosen: readonly SelectOption[],
-): boolean => options.every((option) => option.isDisabled || chosen.includes(option));
+  selected: readonly SelectOption[],
+): boolean => options.every((option) => option.isDisabled || selected.includes(option));
 
 /** Returns the chosen options after "select all". Disabled options keep their state. */
 export const selectAll = (
   options: readonly SelectOption[],
-  chosen: readonly SelectOption[],
-): readonly SelectOption[] => options.filter((option) => !option.isDisabled || chosen.includes(option));
+  selected: readonly SelectOption[],
+): readonly SelectOption[] => options.filter((option) => !option.isDisabled || selected.includes(option));
 
 /** Returns the chosen options after "clear all". Disabled options keep their state. */
-export const clearAll = (chosen: readonly SelectOption[]): readonly SelectOption[] =>
-  chosen.filter((option) => option.isDisabled);
+export const clearAll = (selected: readonly SelectOption[]): readonly SelectOption[] =>
+  selected.filter((option) => option.isDisabled);
 
 /** Returns the indexes of the options that can be chosen, in the order of the menu: pinned ones first. */
-export function getChoosablePlaces(options: readonly SelectOption[]): number[] {
-  const places = [...options.keys()].filter((place) => !options[place]!.isDisabled);
-  const isPinned = (place: number) => Boolean(options[place]!.pin);
-  return [...places.filter(isPinned), ...places.filter((place) => !isPinned(place))];
+export function getEnabledIndexes(options: readonly SelectOption[]): number[] {
+  const indexes = [...options.keys()].filter((index) => !options[index]!.isDisabled);
+  const isPinned = (index: number) => Boolean(options[index]!.pin);
+  return [...indexes.filter(isPinned), ...indexes.filter((index) => !isPinned(index))];
 }

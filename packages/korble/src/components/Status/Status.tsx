@@ -9,7 +9,7 @@ export interface StatusProps extends BaseProps, TextChildren {
   classes?: ClassOverrides;
 }
 
-/** A small label in capitals, with a background colour for its `mode`. */
+/** A small label in capitals. Its colours depend on `mode`. */
 export default function Status(props: StatusProps) {
   const classes = useStyles(props);
   return (

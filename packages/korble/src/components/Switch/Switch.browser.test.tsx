@@ -12,9 +12,9 @@ const getReports = () => onChange.mock.calls.flat();
 const isOn = () => document.querySelector('input')!.checked;
 
 it.each<[string, SwitchProps, boolean, boolean[]]>([
-  ['on its own', {}, true, [true, false, true]],
-  ['on at first', { defaultChecked: true }, false, [false, true, false]],
-  ['with an owner who keeps it off', { checked: false }, false, [true, true, true]],
+  ['uncontrolled', {}, true, [true, false, true]],
+  ['uncontrolled and initially on', { defaultChecked: true }, false, [false, true, false]],
+  ['controlled and kept off', { checked: false }, false, [true, true, true]],
   ['disabled', { disabled: true, defaultChecked: true }, true, []],
 ])('%s: three clicks', async (_, props, expected, reports) => {
   await render(<Switch testId="switch" {...props} onChange={onChange} />);

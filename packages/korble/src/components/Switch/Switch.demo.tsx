@@ -1,6 +1,6 @@
 import Switch, { type SwitchProps } from './Switch';
 
-const looks: SwitchProps[] = [
+const variants: SwitchProps[] = [
   { title: 'Весь день' },
   { title: 'Весь день', defaultChecked: true },
   { title: 'Недоступен', disabled: true },
@@ -11,9 +11,9 @@ const looks: SwitchProps[] = [
 export default function SwitchDemo() {
   return [false, true].map((compact) => (
     <div key={String(compact)} style={{ display: 'flex', flexWrap: 'wrap', gap: 16, marginBottom: 16 }}>
-      {looks.map((look, index) => (
+      {variants.map((variant, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
-        <Switch key={index} compact={compact} {...look} />
+        <Switch key={index} compact={compact} {...variant} />
       ))}
     </div>
   ));

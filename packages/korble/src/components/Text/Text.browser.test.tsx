@@ -8,10 +8,10 @@ import Text, { type TextProps } from './Text';
 const POSITIVE = 'rgb(13, 194, 104)';
 const NEGATIVE = 'rgb(237, 10, 52)';
 
-const looks: [string, ResponsiveMode, TextProps, string, Partial<CSSStyleDeclaration>][] = [
-  ['plain', 'touch', {}, 'P', { display: 'inline', fontSize: '15px', margin: '0px' }],
-  ['of the last colour flag', 'touch', { success: true, error: true }, 'P', { color: NEGATIVE }],
-  ['of one colour flag', 'touch', { success: true }, 'P', { color: POSITIVE }],
+const styleCases: [string, ResponsiveMode, TextProps, string, Partial<CSSStyleDeclaration>][] = [
+  ['inline text by default', 'touch', {}, 'P', { display: 'inline', fontSize: '15px', margin: '0px' }],
+  ['coloured by the last colour flag', 'touch', { success: true, error: true }, 'P', { color: NEGATIVE }],
+  ['coloured by a single colour flag', 'touch', { success: true }, 'P', { color: POSITIVE }],
   ['a block even with "inline"', 'touch', { inline: true, block: true }, 'P', { display: 'block' }],
   [
     'a heading on touch, whatever the flags',
@@ -31,7 +31,7 @@ const looks: [string, ResponsiveMode, TextProps, string, Partial<CSSStyleDeclara
 ];
 
 describe('Text', () => {
-  it.each(looks)('is %s', async (_, mode, props, tag, style) => {
+  it.each(styleCases)('is %s', async (_, mode, props, tag, style) => {
     const { container } = await render(
       <Responsive mode={mode}>
         <Text {...props}>text</Text>

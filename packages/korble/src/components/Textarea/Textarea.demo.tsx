@@ -3,7 +3,7 @@ import Form from '../Form/Form';
 import Space from '../helpers/Space';
 import Textarea, { type TextareaProps } from './Textarea';
 
-const looks: TextareaProps[] = [
+const variants: TextareaProps[] = [
   { placeholder: 'Описание' },
   { placeholder: 'Не меняет размер', resize: 'none' },
   { defaultValue: 'Только чтение', readOnly: true },
@@ -14,10 +14,10 @@ export default function TextareaDemo() {
   const [text, setText] = useState('');
   return (
     <div style={{ maxWidth: 320 }}>
-      {looks.map((look, index) => (
+      {variants.map((variant, index) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: the list never changes
         <div key={index}>
-          <Textarea {...look} />
+          <Textarea {...variant} />
           <Space vertical small />
         </div>
       ))}

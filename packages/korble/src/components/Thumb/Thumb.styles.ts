@@ -10,7 +10,7 @@ export const styles = (theme: ResolvedTheme) => {
   const stripHeight = `calc(11 * ${theme.x1.value})`;
   const borderRadius = theme.sizeBorderRadiusPaper.auto.value;
   const contentHeight = `${height}px - 2 * ${theme.x3.value} - ${theme.fontFootnote.auto.lineHeight.value}`;
-  const ground = theme.colorBackgroundContent.hover.value;
+  const background = theme.colorBackgroundContent.hover.value;
   const footerBase = {
     opacity: 0,
     transition: `opacity ${theme.animationDurationS.value} ${theme.animationEasingDefault.value}`,
@@ -66,7 +66,7 @@ export const styles = (theme: ResolvedTheme) => {
       padding: `0 ${theme.x3.value} ${theme.x2.value}`,
       overflow: 'hidden',
       borderRadius,
-      background: `linear-gradient(to bottom, rgba(255, 255, 255, 0), ${ground}, ${ground} 90%)`,
+      background: `linear-gradient(to bottom, rgba(255, 255, 255, 0), ${background}, ${background} 90%)`,
     },
     textContainer: { maxWidth: width, overflow: 'hidden', overflowWrap: 'break-word' },
   } satisfies StyleMap;

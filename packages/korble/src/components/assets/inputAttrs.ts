@@ -3,7 +3,7 @@ import { type BaseProps, baseProps } from './baseProps';
 
 type TextElement = HTMLInputElement | HTMLTextAreaElement;
 
-type PassedOn =
+type ForwardedAttributeName =
   | 'autoFocus'
   | 'name'
   | 'defaultValue'
@@ -34,7 +34,7 @@ type Attributes<Element extends TextElement> = Element extends HTMLTextAreaEleme
   : InputHTMLAttributes<Element>;
 
 export type InputAttrsProps<Element extends TextElement = HTMLInputElement> = BaseProps &
-  Pick<Attributes<Element>, PassedOn> & {
+  Pick<Attributes<Element>, ForwardedAttributeName> & {
     /** Called with the whole text of the control. */
     onChange?: (value: string) => void;
     inputRef?: Ref<Element>;

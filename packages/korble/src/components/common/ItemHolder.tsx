@@ -72,10 +72,10 @@ export abstract class ItemsHolder<
 
   onItemClick = (index: number) => (event: MouseEvent) => onItemClick(this.props.onClick, index)(event);
 
-  private readonly drawItems = memoizeLast(getItems<Item>);
+  private readonly renderItems = memoizeLast(getItems<Item>);
 
   getItems(activeItem: number, ItemComponent: ComponentType<Item & HeldItemProps>, size: string): ReactNode {
     const { items, fluid } = this.props;
-    return this.drawItems(items, activeItem, ItemComponent, this.onItemClick, fluid, size);
+    return this.renderItems(items, activeItem, ItemComponent, this.onItemClick, fluid, size);
   }
 }

@@ -1,4 +1,4 @@
-/** The kit's stacking levels. */
+/** The stacking levels of a select and its menu. Overlays, popups and docks have their own. */
 export enum ZIndexLayers {
   BASE = 1,
   TRANSPARENT_NATIVE_SELECT,

@@ -5,7 +5,7 @@ import FormField, { type FormFieldProps } from '../Form/Field';
 import { createWrapDecorator } from './decorators';
 
 /** Only the control gets these props. The field would duplicate the id and title and report clicks twice. */
-const OF_THE_CONTROL: Record<keyof BaseProps, undefined> = {
+const UNSET_CONTROL_PROPS: Record<keyof BaseProps, undefined> = {
   testId: undefined,
   tabIndex: undefined,
   title: undefined,
@@ -21,11 +21,11 @@ interface FieldWrapperProps extends FormFieldProps {
 }
 
 function WithFieldWrapper({ insideForm, insideField, ...props }: FieldWrapperProps) {
-  return insideForm && !insideField ? <FormField {...props} {...OF_THE_CONTROL} /> : props.children;
+  return insideForm && !insideField ? <FormField {...props} {...UNSET_CONTROL_PROPS} /> : props.children;
 }
 
 const withForm = withFormContext(({ insideForm }) => ({ insideForm }));
-const withinField = withFieldContext(({ insideField }) => ({ insideField }));
+const withInsideField = withFieldContext(({ insideField }) => ({ insideField }));
 
 /** Wraps a control inside a form in a form field, unless it is already in one. */
-export const withField = createWrapDecorator(withinField(withForm(WithFieldWrapper)));
+export const withField = createWrapDecorator(withInsideField(withForm(WithFieldWrapper)));

@@ -1,6 +1,6 @@
 import type { IconTree } from '../Icon/iconTree';
 
-/** The tip of an overlay's arrow. */
+/** Returns the picture of an overlay's arrow with this outline. */
 export const tip = (width: number, height: number, outline: string): IconTree => ({
   name: 'svg',
   attrs: {

@@ -1,6 +1,6 @@
 import { type Calvora, calvora } from '@tarnwick/orvelui-tokens/themes/calvora';
 
-/** The kit's default theme: every value is a custom property with a literal fallback. */
+/** The kit's default theme. Its values refer to custom properties of the page. */
 export const theme = calvora;
 
 export type KitTheme = Calvora;

@@ -10,7 +10,7 @@ const cases: [string, StyleBlock, string][] = [
     { width: 8, margin: 0, zIndex: 2, lineHeight: 1 },
     '.b{width:8px;margin:0;z-index:2;line-height:1;}',
   ],
-  ['no absent declarations', { color: undefined, top: 1 }, '.b{top:1px;}'],
+  ['no declarations with an undefined value', { color: undefined, top: 1 }, '.b{top:1px;}'],
   [
     'fallbacks before the declarations that replace them',
     { fallbacks: { display: 'block' }, display: 'flex' },
@@ -18,12 +18,12 @@ const cases: [string, StyleBlock, string][] = [
   ],
   ['custom properties as they are', { '--dotSize': 3 }, '.b{--dotSize:3;}'],
   [
-    'prefixes that old engines need',
+    'vendor prefixes for old browsers',
     { userSelect: 'none' },
     '.b{-webkit-user-select:none;user-select:none;}',
   ],
   [
-    'nested rules after the rule, every selector of a list',
+    'nested rules after the outer rule, for each selector of a list',
     { '&:hover, &$round': { '& svg': { top: 0 } }, left: 0 },
     '.b{left:0;}.b:hover svg,.b.r svg{top:0;}',
   ],

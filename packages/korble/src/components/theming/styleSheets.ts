@@ -16,12 +16,12 @@ function insert(order: number, css: string, name: string): void {
   element.dataset.korble = name;
   element.textContent = css;
 
-  let place = inserted.length;
-  while (place > 0 && inserted[place - 1]!.order > order) place--;
-  const previous = inserted[place - 1]?.element;
+  let index = inserted.length;
+  while (index > 0 && inserted[index - 1]!.order > order) index--;
+  const previous = inserted[index - 1]?.element;
   if (previous?.isConnected) previous.after(element);
   else document.head.prepend(element);
-  inserted.splice(place, 0, { order, element });
+  inserted.splice(index, 0, { order, element });
 }
 
 function uniquePrefix(name: string): string {

@@ -6,7 +6,7 @@ import { convertTheme } from './convertTheme';
 import { createUseStyles } from './createUseStyles';
 import { type OldResponsiveMode, type ResponsiveMode, toResponsiveMode } from './responsiveMode';
 
-const PROVIDED = { hasThemeProvider: true };
+const HAS_THEME_PROVIDER = { hasThemeProvider: true };
 
 const isCssVars = (theme: KitTheme | Theme): theme is KitTheme => theme.themeType === 'cssVars';
 
@@ -14,7 +14,7 @@ const isCssVars = (theme: KitTheme | Theme): theme is KitTheme => theme.themeTyp
 export function ThemeProvider({ theme, children }: { theme: KitTheme | Theme; children?: ReactNode }) {
   const provided = useMemo(() => (isCssVars(theme) ? theme : convertTheme(theme)), [theme]);
   return (
-    <ThemeProviderContext value={PROVIDED}>
+    <ThemeProviderContext value={HAS_THEME_PROVIDER}>
       <ThemeContext value={provided}>{children}</ThemeContext>
     </ThemeProviderContext>
   );

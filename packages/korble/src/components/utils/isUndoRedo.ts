@@ -1,6 +1,6 @@
 type KeyEvent = Pick<KeyboardEvent, 'keyCode' | 'which' | 'shiftKey' | 'metaKey' | 'ctrlKey' | 'altKey'>;
 
-/** Key codes of "z" and "Z". */
+/** The character codes of "Z" and "z". The first one is also the code of the key. */
 const Z_CODES = [90, 122];
 
 const isZWithCommand = (event: KeyEvent): boolean =>

@@ -19,11 +19,12 @@ function animate(element: Element, target: Position): void {
   cancelAnimationFrame(running.get(element) ?? 0);
   const from = getPosition(element);
   const start = performance.now();
-  let shown = from;
+  let lastPosition = from;
 
   const step = (now: number) => {
     const current = getPosition(element);
-    const isTakenOver = Math.abs(current.top - shown.top) >= 1 || Math.abs(current.left - shown.left) >= 1;
+    const isTakenOver =
+      Math.abs(current.top - lastPosition.top) >= 1 || Math.abs(current.left - lastPosition.left) >= 1;
     if (isTakenOver) return;
     const time = Math.min(1, Math.max(0, now - start) / DURATION);
     const share = (1 - Math.cos(Math.PI * time)) / 2;
@@ -31,7 +32,7 @@ function animate(element: Element, target: Position): void {
       left: from.left + (target.left - from.left) * share,
       top: from.top + (target.top - from.top) * share,
     });
-    shown = getPosition(element);
+    lastPosition = getPosition(element);
     if (time < 1) running.set(element, requestAnimationFrame(step));
   };
   running.set(element, requestAnimationFrame(step));

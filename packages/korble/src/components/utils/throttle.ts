@@ -6,12 +6,12 @@ export function throttle<Args extends readonly unknown[]>(
   callback: (...args: Args) => void,
   period: number,
 ): (...args: Args) => void {
-  let waiting = false;
+  let isWaiting = false;
   return (...args) => {
-    if (waiting) return;
-    waiting = true;
+    if (isWaiting) return;
+    isWaiting = true;
     setTimeout(() => {
-      waiting = false;
+      isWaiting = false;
     }, period);
     callback(...args);
   };

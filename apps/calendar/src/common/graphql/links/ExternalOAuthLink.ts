@@ -5,9 +5,9 @@ import { isWebview } from '../../../utils/source';
 import type { OAuthService } from '../../oauth/types';
 
 /** In ms. Most hosts send the first token on their own after a moment, others only on request. */
-const ASK_DELAY = 2000;
+const TOKEN_REQUEST_DELAY = 2000;
 
-const askForToken = async () => send('RefreshOauthToken');
+const requestToken = async () => send('RefreshOauthToken');
 
 /**
  * Queues operations until the first token request has settled, then forwards them in order. If the page starts online,
@@ -17,12 +17,12 @@ export class ExternalOAuthLink extends ApolloLink {
   constructor(oauth: OAuthService, source: unknown) {
     const isHosted = isWebview(source);
     let isOpen = navigator.onLine && (!isHosted || Boolean(oauth.accessToken));
-    let askTimer: ReturnType<typeof setTimeout> | undefined;
+    let requestTimer: ReturnType<typeof setTimeout> | undefined;
     let open = () => {};
     const opening = new Promise<void>((resolve) => {
       open = () => {
         isOpen = true;
-        clearTimeout(askTimer);
+        clearTimeout(requestTimer);
         resolve();
       };
     });
@@ -30,7 +30,7 @@ export class ExternalOAuthLink extends ApolloLink {
 
     super((operation, forward) => {
       if (isOpen) return forward(operation);
-      if (isHosted) askTimer ??= setTimeout(() => askForToken().catch(open), ASK_DELAY);
+      if (isHosted) requestTimer ??= setTimeout(() => requestToken().catch(open), TOKEN_REQUEST_DELAY);
       return from(opening).pipe(switchMap(() => forward(operation)));
     });
   }

@@ -38,16 +38,16 @@ export const webviewAuthRefresh = (operation: Operation, forward: Forward): Obse
   );
 
 /** In ms. The account page loads slowly on some phones, and another redirect would restart the loading. */
-const LEAVE_PAUSE = 30_000;
+const REDIRECT_INTERVAL = 30_000;
 
 /** Restores a lost login: through the host if there is one, otherwise on the account page. */
 export const createAuthLink = (source: unknown, logger?: Logger): ApolloLink => {
-  const leave = throttle(() => redirectToAccount(logger), LEAVE_PAUSE, { edges: ['leading'] });
+  const redirect = throttle(() => redirectToAccount(logger), REDIRECT_INTERVAL, { edges: ['leading'] });
   return handleGQLErrors(
     (message) => message.includes(AUTH_REFRESH_RE),
     (operation, forward) => {
       if (hasHost(source)) return webviewAuthRefresh(operation, forward);
-      leave();
+      redirect();
       return undefined;
     },
   );

@@ -13,7 +13,7 @@ declare global {
 }
 
 /** Seconds since the last mutation was sent, or -1 if there was none. */
-const lastMutationAge = (): number =>
+const getLastMutationAge = (): number =>
   window.lastMutationTimestamp === undefined
     ? -1
     : Math.ceil((Date.now() - window.lastMutationTimestamp) / 1000);
@@ -26,7 +26,7 @@ export const createHeadersLink = (email = ''): ApolloLink =>
     operation.setContext(({ headers }) => ({
       headers: {
         ...headers,
-        ...(!isMutation && { 'X-Last-Mutation-Age': String(lastMutationAge()) }),
+        ...(!isMutation && { 'X-Last-Mutation-Age': String(getLastMutationAge()) }),
         [CSRF_HEADER]: getCookie(CSRF_COOKIE),
         'X-Email': email,
       },

@@ -39,7 +39,7 @@ interface HttpLinkOptions {
 
 /** Creates the terminating link of a chain, which sends operations over HTTP. */
 export function createHttpLink({ useOAuth, oauth, transport }: HttpLinkOptions): ApolloLink {
-  const exchange = (options: FetchOptions) =>
+  const sendRequest = (options: FetchOptions) =>
     useOAuth
       ? oauthFetch({ oauth, init: options, isTokenError: isGqlTokenError })
       : sessionFetch(transport, '/graphql', options);
@@ -55,7 +55,7 @@ export function createHttpLink({ useOAuth, oauth, transport }: HttpLinkOptions):
 
         // On a retry, the context still contains the previous response.
         operation.setContext({ response: undefined });
-        exchange({ ...toFetchOptions(operation), signal: controller.signal })
+        sendRequest({ ...toFetchOptions(operation), signal: controller.signal })
           .then((response) => {
             operation.setContext({ response });
             observer.next(toResult(response));

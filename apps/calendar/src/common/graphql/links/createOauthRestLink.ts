@@ -24,7 +24,7 @@ export const getAuthTypeByURI = (uri: string): NonNullable<OAuthRequestConfig['a
   return isCloud || uri.includes(CALLS_PATH) ? 'header' : 'param';
 };
 
-/** Turns operations with the directive `@rest` into signed requests to the OAuth APIs and the messenger. */
+/** Turns operations with the directive `@rest` into signed requests to the OAuth APIs, the messenger or the cloud. */
 export function createOauthRestLink(oauth: OAuthService): ApolloLink {
   const base = getOauthApiBase();
   const endpoints: Record<string, string | undefined> = {

@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { getExchangeStatus } from '../../transport/TransportService';
+import { getHttpStatus } from '../../transport/TransportService';
 
 /** Request options that the terminating links pass to `oauthFetch` and `sessionFetch`. */
 export interface FetchOptions {
@@ -27,7 +27,7 @@ export const lowerCaseNames = (headers: Record<string, unknown> = {}): Record<st
   Object.fromEntries(Object.entries(headers).map(([name, value]) => [name.toLowerCase(), String(value)]));
 
 export const toFetchResponse = (response: AxiosResponse<unknown>): FetchResponse => ({
-  status: getExchangeStatus(response),
+  status: getHttpStatus(response),
   statusText: response.statusText,
   headers: lowerCaseNames(response.headers),
   body: response.data === null || response.data === '' ? undefined : response.data,

@@ -14,7 +14,7 @@ vi.mock('core-logger', () => ({ calvoLogger: { error: vi.fn() } }));
 const query = gql<{ user: string }>('query Who { user }');
 const mutation = gql<{ save: string }>('mutation Save { save }');
 
-const answer = (data: unknown, status = 200): TransportResult => ({
+const makeResponse = (data: unknown, status = 200): TransportResult => ({
   response: {
     data,
     status,
@@ -24,18 +24,19 @@ const answer = (data: unknown, status = 200): TransportResult => ({
   error: null,
   status,
 });
-const refusal = (message: string, status?: number) => answer({ data: null, errors: [{ message }] }, status);
-const success = answer({ data: { user: 'me', save: 'done' } });
-const noAnswer: TransportResult = {
+const makeErrorResponse = (message: string, status?: number) =>
+  makeResponse({ data: null, errors: [{ message }] }, status);
+const success = makeResponse({ data: { user: 'me', save: 'done' } });
+const noResponse: TransportResult = {
   response: null,
   error: new Error('Network Error') as AxiosError,
   status: 0,
 };
 
 /** Creates a client whose transport returns these responses in order, then repeats the last one. */
-function setUp(answers: TransportResult[], options: Partial<CalendarApiLinkOptions> = {}) {
+function setUp(responses: TransportResult[], options: Partial<CalendarApiLinkOptions> = {}) {
   const sent: TransportRequest[] = [];
-  const next = () => (answers.length > 1 ? answers.shift()! : answers[0]!);
+  const next = () => (responses.length > 1 ? responses.shift()! : responses[0]!);
   const log = { add: vi.fn(), error: vi.fn() };
   const sendWithoutQueue = vi.fn();
   const oauth = {
@@ -119,22 +120,22 @@ describe('session mode', () => {
   });
 
   it('renews the CSRF cookie and retries once, even if the error has an HTTP error status', async () => {
-    const { client, sent } = setUp([refusal('bad csrf token', 403), success]);
+    const { client, sent } = setUp([makeErrorResponse('bad csrf token', 403), success]);
     expect((await client.query({ query })).data).toEqual({ user: 'me' });
     expect(sent.map(({ url }) => url)).toEqual(['/graphql', '/graphql?query={user{email}}', '/graphql']);
   });
 
   it('retries a mutation only once, and rejects with the second error', async () => {
-    const { client, sent } = setUp([refusal('csrf')]);
+    const { client, sent } = setUp([makeErrorResponse('csrf')]);
     await expect(client.mutate({ mutation })).rejects.toThrow('csrf');
     expect(sent).toHaveLength(3);
   });
 
   it.each([
-    ['renewed', async () => {}, 'me', 2],
-    ['lost', async () => Promise.reject(new Error('timeout')), 'no_sdc', 1],
+    ['the renewal succeeds', async () => {}, 'me', 2],
+    ['the renewal fails', async () => Promise.reject(new Error('timeout')), 'no_sdc', 1],
   ])('renews the session after a "no_sdc" error: %s', async (_, getSdc, outcome, requests) => {
-    const { client, sent } = setUp([refusal('no_sdc'), success], { auth: { getSdc } });
+    const { client, sent } = setUp([makeErrorResponse('no_sdc'), success], { auth: { getSdc } });
     const result = client.query({ query }).then(
       ({ data }) => data?.user,
       (error: Error) => error.message,
@@ -144,12 +145,14 @@ describe('session mode', () => {
   });
 
   it('asks the host for a login for each waiting operation, and retries each one once', async () => {
-    const asked = vi.fn();
-    vi.stubGlobal('CalendarJsBridge', { SendLog() {}, HandleAuthError: asked });
+    const handleAuthError = vi.fn();
+    vi.stubGlobal('CalendarJsBridge', { SendLog() {}, HandleAuthError: handleAuthError });
     legacyInitialize(['GetAuthSuccess', 'Ping']);
-    const { client, sent } = setUp([refusal('no_auth'), refusal('no_auth'), success], { source: 'superapp' });
+    const { client, sent } = setUp([makeErrorResponse('no_auth'), makeErrorResponse('no_auth'), success], {
+      source: 'superapp',
+    });
     const results = Promise.all([client.query({ query }), client.mutate({ mutation })]);
-    await vi.waitFor(() => expect(asked).toHaveBeenCalledTimes(2));
+    await vi.waitFor(() => expect(handleAuthError).toHaveBeenCalledTimes(2));
 
     const host = globalThis.ExternalRouter;
     host?.Ping?.();
@@ -162,7 +165,7 @@ describe('session mode', () => {
 
   it.each([
     ['the page', 'https://calendar/day?a=1', 'https%3A%2F%2Fcalendar%2Fday%3Fa%3D1', 0],
-    ['the page that has no host to ask', 'https://calendar/', 'https%3A%2F%2Fcalendar%2F', 0, 'superapp'],
+    ['the page if a web view has no host', 'https://calendar/', 'https%3A%2F%2Fcalendar%2F', 0, 'superapp'],
     [
       'the origin of a very long address',
       `https://calendar/${'a'.repeat(4096)}`,
@@ -171,17 +174,17 @@ describe('session mode', () => {
     ],
   ])('goes to the account page, and back to %s', async (_, href, returnTo, counted, source = 'touch') => {
     page.href = href;
-    const { client, sendWithoutQueue } = setUp([refusal('no_auth')], { source });
+    const { client, sendWithoutQueue } = setUp([makeErrorResponse('no_auth')], { source });
     await expect(client.query({ query })).rejects.toThrow('no_auth');
     expect(page.assign).toHaveBeenCalledExactlyOnceWith(expect.stringMatching(`login\\?page=${returnTo}$`));
     expect(sendWithoutQueue).toHaveBeenCalledTimes(counted);
   });
 
   it.each([
-    ['no answer', noAnswer, 'Network Error', 0],
-    ['an error page', answer('<html>', 502), 'Response not successful: Received status code 502', 502],
-    ['a page in place of the answer', answer('<html>'), 'Server response was malformed', 200],
-    ['GraphQL errors with an error status', refusal('wrong', 500), 'wrong', 500],
+    ['no response', noResponse, 'Network Error', 0],
+    ['an error page', makeResponse('<html>', 502), 'Response not successful: Received status code 502', 502],
+    ['an HTML page with status 200', makeResponse('<html>'), 'Server response was malformed', 200],
+    ['GraphQL errors with an error status', makeErrorResponse('wrong', 500), 'wrong', 500],
   ])('fails with a clear message after %s', async (_, outcome, message, status) => {
     const { client, log } = setUp([outcome]);
     await expect(client.query({ query })).rejects.toThrow(message);
@@ -196,7 +199,7 @@ describe('session mode', () => {
 
   it('logs the end of each response, including partial ones', async () => {
     const data = { user: 'x'.repeat(200) };
-    const { client, log } = setUp([answer({ data, errors: [{ message: 'partial answer' }] })]);
+    const { client, log } = setUp([makeResponse({ data, errors: [{ message: 'partial answer' }] })]);
     await client.query({ query, errorPolicy: 'all' });
     expect(log.add.mock.calls).toEqual([
       ['apollo request', { operationName: 'Who', variables: {} }],
@@ -214,7 +217,7 @@ describe('session mode', () => {
   });
 
   it('cancels the request of an aborted load', async () => {
-    const { client, sent } = setUp([noAnswer]);
+    const { client, sent } = setUp([noResponse]);
     const controller = new AbortController();
     const load = client.query({ query, context: { fetchOptions: { signal: controller.signal } } });
     controller.abort();
@@ -226,11 +229,11 @@ describe('session mode', () => {
 describe('OAuth mode', () => {
   it('holds operations until the first token has settled; REST operations do not wait', async () => {
     vi.stubGlobal('OAUTH_URL', 'https://api');
-    let refuseToken = (_reason: string) => {};
+    let rejectToken = (_reason: string) => {};
     const { oauth: service } = setUp([success]);
     service.fetchToken.mockReturnValue(
       new Promise<void>((_, reject) => {
-        refuseToken = reject;
+        rejectToken = reject;
       }),
     );
     const { client } = setUp([success], { source: 'konvo', oauth: service });
@@ -241,7 +244,7 @@ describe('OAuth mode', () => {
     await client.mutate({ mutation: rest, variables: { isOauthRest: true } });
     expect(service.request).toHaveBeenCalledOnce();
 
-    refuseToken('set oauth token failed');
+    rejectToken('set oauth token failed');
     await Promise.all(results);
     const [, first, second] = service.request.mock.calls.map(([config]) => config);
     expect(first).toMatchObject({
@@ -254,43 +257,43 @@ describe('OAuth mode', () => {
   it.each([
     ['hands its token out only when asked', () => {}],
     [
-      'cannot be asked',
+      'throws when asked',
       () => {
-        throw new Error('no tokens here');
+        throw new Error('no token available');
       },
     ],
-  ])('asks a host that %s, once and only when an operation is waiting', async (_, refuse) => {
+  ])('asks a host that %s, once and only when an operation is waiting', async (_, maybeThrow) => {
     vi.useFakeTimers();
-    const asked = vi.fn();
-    let giveToken = () => {};
+    const onTokenRequest = vi.fn();
+    let resolveToken = () => {};
     vi.stubGlobal('CalendarJsBridge', {
       RefreshOauthToken() {
-        asked();
-        refuse();
-        giveToken();
+        onTokenRequest();
+        maybeThrow();
+        resolveToken();
       },
     });
     const { oauth } = setUp([success]);
     oauth.fetchToken.mockImplementation(
       () =>
         new Promise<void>((resolve) => {
-          giveToken = resolve;
+          resolveToken = resolve;
         }),
     );
     const { client } = setUp([success], { source: 'konvo', oauth });
     await vi.advanceTimersByTimeAsync(5000);
-    expect(asked).not.toHaveBeenCalled();
+    expect(onTokenRequest).not.toHaveBeenCalled();
 
     const results = Promise.all([client.query({ query }), client.mutate({ mutation })]);
     await vi.advanceTimersByTimeAsync(1999);
-    expect(asked).not.toHaveBeenCalled();
+    expect(onTokenRequest).not.toHaveBeenCalled();
     await vi.advanceTimersByTimeAsync(5000);
     expect((await results).map(({ data }) => data)).toEqual([{ user: 'me' }, { save: 'done' }]);
-    expect(asked).toHaveBeenCalledOnce();
+    expect(onTokenRequest).toHaveBeenCalledOnce();
   });
 
   it('fails with a network error when the OAuth service returns no response', async () => {
-    const { client } = setUp([answer(null, 0)], { source: 'konvo' });
+    const { client } = setUp([makeResponse(null, 0)], { source: 'konvo' });
     await expect(client.query({ query })).rejects.toThrow('Network Error');
   });
 });

@@ -38,6 +38,6 @@ export async function oauthFetch({
     headers: lowerCaseNames(headers),
     clientConfig: { url, data: body, signal },
   });
-  const answer = toFetchResponse(response);
-  return answer.body === undefined ? emptyResponse : answer;
+  const fetchResponse = toFetchResponse(response);
+  return fetchResponse.body === undefined ? emptyResponse : fetchResponse;
 }

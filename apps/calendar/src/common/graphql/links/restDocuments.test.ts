@@ -56,7 +56,7 @@ it.each<[document: TypedDocument<unknown, never>, variables: object, url: string
   );
   const link = initCalendarApiLink({
     auth: { getSdc: async () => {} },
-    transport: { call: () => Promise.reject(new Error('The wrong road')) },
+    transport: { call: () => Promise.reject(new Error('Sent through the wrong transport')) },
     oauth: { request } as never,
   });
   const client = new ApolloClient({ cache: new InMemoryCache(), link, devtools: { enabled: false } });

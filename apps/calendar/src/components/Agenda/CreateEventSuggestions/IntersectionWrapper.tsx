@@ -23,7 +23,7 @@ const reportUnsupported = once((send: (counter: string) => void) =>
   send('intersection_observer_not_supported'),
 );
 
-/** Calls its handlers when its element scrolls into or out of view. */
+/** Calls its handlers initially, and when its element scrolls into or out of view. */
 export function IntersectionWrapper({
   component: Component = 'div',
   onIntersect,

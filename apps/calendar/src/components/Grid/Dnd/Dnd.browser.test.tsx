@@ -112,12 +112,12 @@ const yesterday = (time: string) => new Date(at(time).setDate(at(time).getDate()
 const tomorrow = (time: string) => new Date(at(time).setDate(at(time).getDate() + 1));
 
 it.each<[string, GridEvent, 'top' | 'bottom', number, Date, Date]>([
-  ['snaps to the step', event('a', '2:00-3:00'), 'bottom', 40, at('2:00'), at('3:30')],
-  ['snaps to where it was', event('a', '2:03-3:00'), 'top', 5, at('2:03'), at('3:00')],
-  ['stops before the other edge', event('a', '2:00-3:10'), 'top', 300, at('2:40'), at('3:10')],
-  ['stays in the column', event('a', '1:00-2:00'), 'top', -400, at('0:00'), at('2:00')],
+  ['snaps to the nearest 15 minutes', event('a', '2:00-3:00'), 'bottom', 40, at('2:00'), at('3:30')],
+  ['snaps back to its initial time', event('a', '2:03-3:00'), 'top', 5, at('2:03'), at('3:00')],
+  ['stops 30 minutes before the other edge', event('a', '2:00-3:10'), 'top', 300, at('2:40'), at('3:10')],
+  ['stops at the start of the day', event('a', '1:00-2:00'), 'top', -400, at('0:00'), at('2:00')],
   [
-    'leaves the start on the day before',
+    "doesn't change a start on the previous day",
     event('a', '2:00-3:00', { from: yesterday('22:00') }),
     'bottom',
     51,
@@ -125,7 +125,7 @@ it.each<[string, GridEvent, 'top' | 'bottom', number, Date, Date]>([
     at('3:30'),
   ],
   [
-    'leaves the end on the day after',
+    "doesn't change an end on the next day",
     event('a', '20:00-21:00', { to: tomorrow('1:20') }),
     'top',
     51,
@@ -143,7 +143,7 @@ it.each<[string, GridEvent, 'top' | 'bottom', number, Date, Date]>([
 it.each([
   ['of 30 minutes', event('a', '2:00-2:30'), 'row-resize'],
   ['of 25 minutes', event('a', '2:00-2:25'), 'pointer'],
-  ["that is another's", event('a', '2:00-3:00', { isEditable: false }), 'pointer'],
+  ['that is not editable', event('a', '2:00-3:00', { isEditable: false }), 'pointer'],
 ])('an event %s has resize handles only if it can be resized', async (_name, initial, cursor) => {
   await show({ events: [initial] });
   const { top } = findCopies('a')[0]!.getBoundingClientRect();

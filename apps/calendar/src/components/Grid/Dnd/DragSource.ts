@@ -21,7 +21,7 @@ interface Pointer {
 }
 
 /** How far a pointer can move before a tap becomes a drag, in px. */
-const SLOP = 3;
+const DRAG_THRESHOLD = 3;
 /** How long after a release browsers may still fire the click event, in ms. */
 export const CLICK_DELAY = 100;
 
@@ -66,8 +66,8 @@ export class DragSource {
     this.pointer = { id: event.pointerId, x: event.clientX, y: event.clientY, isDragging: false };
     // Listens on the window, because the element receives no more events if a re-render replaces it.
     window.addEventListener('pointermove', this.move);
-    window.addEventListener('pointerup', this.lift);
-    window.addEventListener('pointercancel', this.lift);
+    window.addEventListener('pointerup', this.handlePointerUp);
+    window.addEventListener('pointercancel', this.handlePointerUp);
   };
 
   private readonly move = (event: PointerEvent) => {
@@ -75,7 +75,7 @@ export class DragSource {
     if (event.pointerId !== pointer?.id) return;
     const [dx, dy] = [event.clientX - pointer.x, event.clientY - pointer.y];
     if (!pointer.isDragging) {
-      if (Math.hypot(dx, dy) < SLOP) return;
+      if (Math.hypot(dx, dy) < DRAG_THRESHOLD) return;
       pointer.isDragging = true;
       this.report('dragstart', pointer);
     }
@@ -84,14 +84,14 @@ export class DragSource {
     this.report('dragmove', pointer, { dx, dy });
   };
 
-  private readonly lift = (event: PointerEvent) => {
+  private readonly handlePointerUp = (event: PointerEvent) => {
     if (event.pointerId === this.pointer?.id) this.stop(event.type === 'pointercancel');
   };
 
   private stop(isInterrupted: boolean): void {
     window.removeEventListener('pointermove', this.move);
-    window.removeEventListener('pointerup', this.lift);
-    window.removeEventListener('pointercancel', this.lift);
+    window.removeEventListener('pointerup', this.handlePointerUp);
+    window.removeEventListener('pointercancel', this.handlePointerUp);
     const { pointer } = this;
     this.pointer = null;
     if (!pointer?.isDragging) return;

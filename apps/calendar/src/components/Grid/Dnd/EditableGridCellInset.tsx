@@ -16,7 +16,7 @@ import { useDrag } from './useDrag';
 const draggableEventPreviewRatio = 1.1;
 
 /** Styles a cell like an event that is being created. */
-const TEMPORARY: CellMarks = { isActive: true, isEdit: false };
+const NEW_EVENT_MARKS: CellMarks = { isActive: true, isEdit: false };
 
 interface EditableGridCellInsetProps extends Omit<GridCellInsetProps, 'inset' | 'children' | 'ref'> {
   cell: Cell<GridEvent>;
@@ -46,13 +46,13 @@ export const EditableGridCellInset = memo(
     const hasHandles =
       isEnabled && getMinutesBetween(event.from.getTime(), event.to.getTime()) >= minCellHeightMinutes;
 
-    const marks = isResizing ? { ...TEMPORARY, isResizing } : { isDragging };
+    const marks = isResizing ? { ...NEW_EVENT_MARKS, isResizing } : { isDragging };
     const view = cellView(inset === cell.inset ? cell : { ...cell, inset }, marks);
     return (
       <>
         {previewDraggableRect && (
           <DraggablePreview rect={previewDraggableRect} zIndex={previewZIndex}>
-            {cellView(cell, TEMPORARY)}
+            {cellView(cell, NEW_EVENT_MARKS)}
           </DraggablePreview>
         )}
         <GridCellInset

@@ -20,7 +20,7 @@ import styles from './GridDay.module.css';
 export interface GridOptions {
   /** Shorter events are laid out as if they were this long. */
   cellMinHeightMinutes: number;
-  /** The length of the interval that a tap on free time proposes. */
+  /** The length of the longest interval that a tap on free time proposes. */
   freeClickIntervalLengthMinutes: number;
 }
 
@@ -70,7 +70,7 @@ function GridDayComponent(props: GridDayProps) {
   const isTouch = Boolean(props.isTouch);
   const windowWidth = useResizeWidth();
   const options = useMemo(() => ({ ...defaultOptions, ...props.options }), [props.options]);
-  const isTimedEvent = virtualEvent && !virtualEvent.fullDay && isSameDay(virtualEvent.from, day);
+  const isVirtualEventInColumn = virtualEvent && !virtualEvent.fullDay && isSameDay(virtualEvent.from, day);
 
   const renderEvent = (cell: Cell<GridEvent>) => {
     const event = cell.data;
@@ -125,7 +125,7 @@ function GridDayComponent(props: GridDayProps) {
               cellMinHeightMinutes={options.cellMinHeightMinutes}
               freeClickIntervalLengthMinutes={options.freeClickIntervalLengthMinutes}
               intervals={props.events}
-              tempInterval={isTimedEvent ? virtualEvent : undefined}
+              tempInterval={isVirtualEventInColumn ? virtualEvent : undefined}
               cellTestId={props.eventCellTestId}
               backgroundCellTestId={props.backgroundEventCellTestId}
               onFreeTimeClick={props.onFreeTimeClick}
@@ -143,5 +143,5 @@ function GridDayComponent(props: GridDayProps) {
   );
 }
 
-/** A day as a time grid, with its all-day events on top. Taps are only reported to the parent. */
+/** A day as a time grid, with its all-day events on top. Leaves it to the parent to open and create events. */
 export const GridDay = memo(GridDayComponent);

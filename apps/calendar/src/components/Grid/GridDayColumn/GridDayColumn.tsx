@@ -28,7 +28,7 @@ interface GridDayColumnProps {
   currentTime: Date;
   /** Shorter events are laid out as if they were this long. */
   cellMinHeightMinutes: number;
-  /** The length of the interval that a tap on free time proposes. */
+  /** The length of the longest interval that a tap on free time proposes. */
   freeClickIntervalLengthMinutes: number;
   onFreeTimeClick?: (interval: Interval, rect: TempCellRect) => void;
   width?: string;
@@ -66,14 +66,14 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
     [backgroundIntervals, day],
   );
 
-  const propose = (interval: Interval, container: HTMLElement) =>
+  const proposeInterval = (interval: Interval, container: HTMLElement) =>
     onFreeTimeClick?.(interval, makeAbsoluteTempCellRect(interval, day, cellMinHeightMinutes, container));
 
   const handleFreeTimeClick = ({ clientX, clientY, currentTarget }: MouseEvent<HTMLElement>) => {
     const { left, top } = currentTarget.getBoundingClientRect();
     const size = [currentTarget.scrollWidth, currentTarget.scrollHeight] as const;
     const point = makePoint([clientX, clientY], [left, top], size);
-    propose(
+    proposeInterval(
       getFreeInterval(columns, point, day, freeClickIntervalLengthMinutes, cellMinHeightMinutes),
       currentTarget,
     );
@@ -82,7 +82,7 @@ export const GridDayColumn = memo((props: GridDayColumnProps) => {
   const handleFreeColumnClick = ({ clientY, currentTarget }: MouseEvent<HTMLElement>) => {
     const { top } = currentTarget.getBoundingClientRect();
     const part = makeRelativeOffset(clientY, top, currentTarget.scrollHeight);
-    propose(getFreeIntervalForTop(part, day, freeClickIntervalLengthMinutes), currentTarget);
+    proposeInterval(getFreeIntervalForTop(part, day, freeClickIntervalLengthMinutes), currentTarget);
   };
 
   const cells = columns.flat();

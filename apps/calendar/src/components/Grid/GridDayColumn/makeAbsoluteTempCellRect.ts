@@ -12,7 +12,7 @@ export interface TempCellRect {
   height: number;
 }
 
-/** Returns the rectangle of a new event over the container, which is as tall as the day. */
+/** Returns the rectangle that a new event covers in the container, whose height represents the whole day. */
 export function makeAbsoluteTempCellRect(
   interval: Interval,
   day: Date,

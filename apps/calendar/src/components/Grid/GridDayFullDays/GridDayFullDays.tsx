@@ -71,7 +71,7 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
   const font = isTouch ? 'orvelui--calendar_font_text_event_small' : 'orvelui--calendar_font_text_event';
 
   const renderCounter = ({ calendar, status }: GridEvent, isPassed: boolean) => {
-    const look = { calendarColor: calendar.color, eventStatus: status, appearance, isPassed };
+    const colorOptions = { calendarColor: calendar.color, eventStatus: status, appearance, isPassed };
     return (
       <div
         className={clsx(
@@ -81,9 +81,9 @@ export const GridDayFullDays = memo((props: GridDayFullDaysProps) => {
           status === AttendeeStatus.DECLINED && styles.declined,
         )}
         style={{
-          color: getTextColor(look),
-          background: getEventBG(look),
-          borderColor: getEventBorderColor(look),
+          color: getTextColor(colorOptions),
+          background: getEventBG(colorOptions),
+          borderColor: getEventBorderColor(colorOptions),
         }}
         onClick={handleCounterClick}
         {...testIdProp(props.counterTestId)}

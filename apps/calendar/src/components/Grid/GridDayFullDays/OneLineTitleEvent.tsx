@@ -28,7 +28,7 @@ interface OneLineTitleEventProps {
 /** An event as one line of text in its colours. */
 export function OneLineTitleEvent({ event, onClick, isUpdating, isTouch, ...props }: OneLineTitleEventProps) {
   const { appearance } = useContext(ThemeManagerContext);
-  const look = {
+  const colorOptions = {
     calendarColor: event.calendar.color,
     eventStatus: event.status,
     appearance,
@@ -48,9 +48,9 @@ export function OneLineTitleEvent({ event, onClick, isUpdating, isTouch, ...prop
         props.className,
       )}
       style={{
-        color: getTextColor(look),
-        background: getEventBG(look),
-        borderColor: getEventBorderColor(look),
+        color: getTextColor(colorOptions),
+        background: getEventBG(colorOptions),
+        borderColor: getEventBorderColor(colorOptions),
       }}
       onClick={(click) => onClick?.(event, click)}
       {...buttonRole()}

@@ -1,6 +1,6 @@
 /** In px, as in the style sheet. */
 const LIST_ITEM_MARGIN = 1;
-/** The space at the end of the list that isn't counted when the list is measured. */
+/** Subtracted from the list's height: its bottom padding of 16px, and 4px more. */
 const LIST_PADDING_BOTTOM = 20;
 const HEAD_PADDING = 20;
 const HEAD_PADDING_WEB = 8;
@@ -17,8 +17,9 @@ interface ListPosition {
 type Box = Pick<DOMRect, 'top' | 'bottom'>;
 
 /**
- * An item counts as visible if more than half of it is. The items grow with the text, so their height is derived from
- * that of the fixed head, which contains one item. The space above the list in the strip is as tall as the head.
+ * An item counts as visible until about a third of it is covered. The items grow with the text, so their height is
+ * derived from that of the fixed head, which contains one item. The space above the list in the strip is as tall as the
+ * head.
  */
 export function calculateHidden(strip: Box, list: Box, headTop: number, isTouch: boolean): ListPosition {
   const headHeight = list.top - strip.top;

@@ -51,7 +51,7 @@ export function useHiddenCounter({
   useEffect(() => {
     if (!isTouch) return;
     let frame = 0;
-    const follow = () => {
+    const syncWithScroll = () => {
       const position = measure();
       if (!position) return;
       if (position.isSliding) setVisibleItems(position.visibleItems);
@@ -60,7 +60,7 @@ export function useHiddenCounter({
     };
     const handleScroll = throttle(() => {
       cancelAnimationFrame(frame);
-      frame = requestAnimationFrame(follow);
+      frame = requestAnimationFrame(syncWithScroll);
     }, scrollThrottleDelay);
 
     window.addEventListener('scroll', handleScroll, { passive: true });

@@ -29,7 +29,7 @@ export function GridEventContainer(props: GridEventContainerProps) {
   const { cell, isActive, isEdit, isPassed, isDragging, isResizing, isUpdating } = props;
   const { data: event, adjacent } = cell;
   const { appearance } = useContext(ThemeManagerContext);
-  const look = {
+  const colorOptions = {
     calendarColor: event.calendar.color,
     eventStatus: event.status,
     appearance,
@@ -39,12 +39,12 @@ export function GridEventContainer(props: GridEventContainerProps) {
     isDragging,
   };
   const style: CSSProperties = {
-    color: getTextColor(look),
-    background: getEventBG(look),
+    color: getTextColor(colorOptions),
+    background: getEventBG(colorOptions),
     opacity: getOpacity(props),
   };
   if (event.status !== AttendeeStatus.ACCEPTED) {
-    style.border = `1px dashed ${getEventBorderColor(look) ?? 'transparent'}`;
+    style.border = `1px dashed ${getEventBorderColor(colorOptions) ?? 'transparent'}`;
   }
 
   const handleClick = ({ currentTarget }: MouseEvent<HTMLElement>) => {

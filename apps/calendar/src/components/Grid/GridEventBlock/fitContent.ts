@@ -12,7 +12,7 @@ interface Block {
 
 const blocks = new WeakMap<Element, Block>();
 
-function readSizes(entries: readonly ResizeObserverEntry[]): Set<Block> {
+function updateSizes(entries: readonly ResizeObserverEntry[]): Set<Block> {
   const changed = new Set<Block>();
   for (const { target, contentRect } of entries) {
     const block = blocks.get(target)!;
@@ -29,7 +29,7 @@ function readSizes(entries: readonly ResizeObserverEntry[]): Set<Block> {
   return changed;
 }
 
-function showWhatFits(changed: ReadonlySet<Block>): void {
+function fitBlocks(changed: ReadonlySet<Block>): void {
   const fits = [...changed].map((block) => {
     const style = getComputedStyle(block.box);
     const lineHeight = Number.parseFloat(style.lineHeight);
@@ -49,12 +49,12 @@ function showWhatFits(changed: ReadonlySet<Block>): void {
 /**
  * One observer for all blocks. Its callback runs after layout and before painting, and reads the styles of all blocks
  * before it writes any. So a day needs one additional layout instead of one per block, and clipped text is never
- * painted. Blocks outside the screen are measured when they come near it.
+ * painted. The content of a block outside the screen is measured when the block comes near it.
  */
 let observer: ResizeObserver | undefined;
 
-function keepFitting(box: HTMLElement, title: HTMLElement, bottom: HTMLElement | null): () => void {
-  observer ??= new ResizeObserver((entries) => showWhatFits(readSizes(entries)));
+function observeBlock(box: HTMLElement, title: HTMLElement, bottom: HTMLElement | null): () => void {
+  observer ??= new ResizeObserver((entries) => fitBlocks(updateSizes(entries)));
   const block = { box, title, bottom, innerWidth: 0, innerHeight: 0, titleHeight: 0, timeWidth: 0 };
   const elements = bottom ? [box, title, bottom.firstElementChild!] : [box];
   for (const element of elements) {
@@ -70,11 +70,11 @@ function keepFitting(box: HTMLElement, title: HTMLElement, bottom: HTMLElement |
 
 /** Limits the title of an event block to as many lines as fit. */
 export const fitTitle = (box: HTMLElement): (() => void) =>
-  keepFitting(box, box.firstElementChild as HTMLElement, null);
+  observeBlock(box, box.firstElementChild as HTMLElement, null);
 
 /**
  * Like `fitTitle`, but also fits the row below the title, whose first child must be the times. The names of the parts
  * that fit are written to its `data-shown` attribute, and the style sheet shows these parts.
  */
 export const fitContent = (box: HTMLElement): (() => void) =>
-  keepFitting(box, box.firstElementChild as HTMLElement, box.lastElementChild as HTMLElement);
+  observeBlock(box, box.firstElementChild as HTMLElement, box.lastElementChild as HTMLElement);

@@ -5,7 +5,7 @@ import type { GridEvent } from '../GridEvent';
 import type { Cell } from '../geometry/cell';
 import type { Inset } from '../geometry/inset';
 
-/** What the grid provides to its cells while one of their edges is dragged. */
+/** What the grid provides to its cells so that their edges can be dragged. */
 interface Resize {
   onResizeStart: (cell: Cell<GridEvent>) => void;
   /** Takes the edge's dragged position in the viewport. Returns its corrected position as a fraction of the day. */

@@ -17,7 +17,7 @@ export const minCellHeightMinutes = 30;
 interface ResizeTargetOptions {
   onResizeStart?: (event: GridEvent) => void;
   onResizeEnd?: (newEvent: GridEvent, event: GridEvent) => void;
-  /** Edges snap to multiples of this. */
+  /** Edges snap to multiples of this, and to where they were. */
   dndSnapStepMinutes: number;
   minCellHeightMinutes: number;
   /** The column of a weekday, 0 for Sunday. */
@@ -96,7 +96,7 @@ export function useResizeTarget({
         to: bottom.equals(cell.inset.bottom) ? event.to : getTimeAt(bottom, day),
       };
       const count = resizeCount.current;
-      // Ends the resize after the click that follows the release, so that the click doesn't propose a new event.
+      // Ends the resize only after the click that may follow the release, so that the grid can ignore that click.
       setTimeout(() => {
         if (count === resizeCount.current) setResizedUri(null);
         onResizeEnd?.(newEvent, event);

@@ -1,11 +1,11 @@
 import { MILLISEC_IN_MINUTE, MINUTES_IN_DAY } from '@quillon/calendar-api';
 import type Fraction from 'fraction.js';
 import type { Cell, Column } from './cell';
-import { type Interval, type Span, toSpan, toWholeMinutes } from './interval';
+import { type Interval, type Span, toSpan, toWholeMinuteSpan } from './interval';
 import { makeColumnInset } from './makeColumnInset';
 import { isUnderOrAbove, isWithinInset, type Point } from './point';
 
-/** A proposed event starts at a whole or half hour, however long it is. */
+/** A proposed event starts at a whole or half hour, unless another event is in the way. */
 const STEP_MINUTES = 30;
 
 /** Returns the interval that starts at `clockMinutes` by the clock, even on a day that begins at 01:00. */
@@ -28,7 +28,7 @@ interface Obstacle {
   span: Span;
 }
 
-/** A slot that begins inside an event above the point moves to that event's end. */
+/** A slot that overlaps an event above the point moves to that event's end. */
 function correctFrom(slot: Span, point: Point, obstacles: readonly Obstacle[], length: number): Span {
   const above = obstacles
     .filter(({ cell, span }) => cell.inset.bottom.lte(point.top) && span.to > slot.from)
@@ -57,7 +57,7 @@ export function getFreeInterval(
 ): Interval {
   const obstacles = (findColumn(columns, point) ?? columns.flat())
     .filter(({ inset }) => isUnderOrAbove(point, inset))
-    .map((cell) => ({ cell, span: toWholeMinutes(cell.data, minMinutes) }));
+    .map((cell) => ({ cell, span: toWholeMinuteSpan(cell.data, minMinutes) }));
   const guess = toSpan(getFreeIntervalForTop(point.top, day, minutes));
   const slot = correctFrom(guess, point, obstacles, minutes * MILLISEC_IN_MINUTE);
   const { from, to } = correctTo(slot, point, obstacles);

@@ -33,7 +33,7 @@ export function toSpan(interval: Interval, minMinutes = 0): Span {
 }
 
 /** Like `toSpan`, but truncates the length to whole minutes. */
-export function toWholeMinutes(interval: Interval, minMinutes: number): Span {
+export function toWholeMinuteSpan(interval: Interval, minMinutes: number): Span {
   const from = interval.from.getTime();
   const minutes = Math.max(getMinutesBetween(from, interval.to.getTime()), minMinutes);
   return { from, to: from + minutes * MILLISEC_IN_MINUTE };

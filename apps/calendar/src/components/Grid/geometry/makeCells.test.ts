@@ -126,8 +126,8 @@ describe('on the day of a clock change', () => {
   });
 
   it.each([
-    ['forwards', 2, 29],
-    ['back', 9, 25],
+    ['clocks go forward', 2, 29],
+    ['clocks go back', 9, 25],
   ])('blocks are aligned with their hours (%s)', (_, month, dayOfMonth) => {
     process.env.TZ = 'Europe/Berlin';
     const uid = 'a';

@@ -2,7 +2,7 @@ import { MILLISEC_IN_DAY } from '@quillon/calendar-api';
 import Fraction from 'fraction.js';
 import { type Column, defaultCell } from './cell';
 import { getDaySpan, makeFullWidthCellInset } from './inset';
-import { type Interval, isOverlapping, type Span, toClockTimes, toSpan, toWholeMinutes } from './interval';
+import { type Interval, isOverlapping, type Span, toClockTimes, toSpan, toWholeMinuteSpan } from './interval';
 import { type Identity, longerFirst, longerFirstByCalendarAndUid } from './orders';
 import { setAdjacents } from './setAdjacents';
 
@@ -18,7 +18,7 @@ type Row<Data> = Entry<Data>[][];
  * Whether one of a column's entries overlaps the span. The entries are sorted and don't overlap each other, so only the
  * last one that starts before the span's end has to be checked.
  */
-function isTaken(column: readonly Entry<unknown>[], span: Span): boolean {
+function hasOverlap(column: readonly Entry<unknown>[], span: Span): boolean {
   let start = 0;
   let end = column.length;
   while (start < end) {
@@ -32,7 +32,7 @@ function isTaken(column: readonly Entry<unknown>[], span: Span): boolean {
 /** How many columns an entry covers: its own, and those to its right that are free, up to the first taken one. */
 function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Span): number {
   let end = columnIndex + 1;
-  while (end < row.length && !isTaken(row[end]!, span)) end++;
+  while (end < row.length && !hasOverlap(row[end]!, span)) end++;
   return end - columnIndex;
 }
 
@@ -40,7 +40,7 @@ function columnsCanBeOverlapped(row: Row<unknown>, columnIndex: number, span: Sp
  * Sorts the intervals, and adds the times that decide whether they overlap. On a day with a repeated hour, these are
  * clock times, because intervals that are an hour apart may be drawn in the same place.
  */
-function sortByMeeting<Data extends Interval>(
+function sortForLayout<Data extends Interval>(
   intervals: readonly Data[],
   day: Span,
   compare: (a: Data, b: Data) => number,
@@ -52,13 +52,13 @@ function sortByMeeting<Data extends Interval>(
     .sort((a, b) => a.times.from.getTime() - b.times.from.getTime());
 }
 
-function placeRow<Data extends Interval>(row: Row<Data>, day: Span, minMinutes: number): Column<Data>[] {
+function layOutRow<Data extends Interval>(row: Row<Data>, day: Span, minMinutes: number): Column<Data>[] {
   const edges = Array.from({ length: row.length + 1 }, (_, index) => new Fraction(index, row.length));
   return row.map((column, index) =>
     column.map(({ data, span }) => {
-      const covered = columnsCanBeOverlapped(row, index, span);
+      const columnCount = columnsCanBeOverlapped(row, index, span);
       const inset = makeFullWidthCellInset(data, day, minMinutes);
-      const [left, width, right] = [edges[index]!, edges[covered]!, edges[index + covered]!];
+      const [left, width, right] = [edges[index]!, edges[columnCount]!, edges[index + columnCount]!];
       return defaultCell(data, { ...inset, left, width, right });
     }),
   );
@@ -83,12 +83,12 @@ export function makeCells<Data extends Interval>(
   let rowEnd = Number.NEGATIVE_INFINITY;
 
   const closeRow = () => {
-    if (row.length) columns.push(...placeRow(row, daySpan, minMinutes));
+    if (row.length) columns.push(...layOutRow(row, daySpan, minMinutes));
     row = [];
     columnEnds = [];
   };
 
-  for (const { data, times } of sortByMeeting(intervals, daySpan, compare)) {
+  for (const { data, times } of sortForLayout(intervals, daySpan, compare)) {
     const span = toSpan(times, minMinutes);
     if (rowEnd <= span.from) {
       closeRow();
@@ -100,7 +100,7 @@ export function makeCells<Data extends Interval>(
     if (column === row.length) row.push([]);
     row[column]!.push({ data, span });
     columnEnds[column] = span.to;
-    rowEnd = Math.max(rowEnd, toWholeMinutes(times, minMinutes).to);
+    rowEnd = Math.max(rowEnd, toWholeMinuteSpan(times, minMinutes).to);
   }
   closeRow();
   setAdjacents(columns);

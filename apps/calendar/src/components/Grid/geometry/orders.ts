@@ -10,7 +10,7 @@ export interface Identity {
 export const longerFirst = (a: Interval, b: Interval): number =>
   a.from.getTime() - b.from.getTime() || b.to.getTime() - a.to.getTime();
 
-/** Sorts the event that is being created after all others, so that it stays visible. */
+/** Sorts the event that is being created after all others. */
 export function byCalendarAndUid(a: Identity, b: Identity): number {
   if (a.uid === VIRTUAL_EVENT_UID) return 1;
   if (b.uid === VIRTUAL_EVENT_UID) return -1;

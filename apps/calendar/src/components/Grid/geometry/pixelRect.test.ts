@@ -13,9 +13,9 @@ const box = (left: number, top: number, width: number, height: number): PixelRec
 });
 
 test.each([
-  ['inside', box(10, 20, 30, 40), [10, 20, 30, 40]],
-  ['over the left and the lower edge', box(-5, 180, 30, 40), [0, 160, 30, 40]],
-  ['wider and taller', box(-5, -5, 300, 300), [0, 0, 100, 200]],
+  ['that is already inside', box(10, 20, 30, 40), [10, 20, 30, 40]],
+  ['that extends beyond the left and bottom edges', box(-5, 180, 30, 40), [0, 160, 30, 40]],
+  ['that is too wide and too tall', box(-5, -5, 300, 300), [0, 0, 100, 200]],
 ])('restrictRect fits a box %s into its area', (_name, element, [left, top, width, height]) => {
   expect(restrictRect(element, box(0, 0, 100, 200))).toEqual({
     ...box(left!, top!, width!, height!),

@@ -23,13 +23,13 @@ const toBlock = ({ inset, adjacent }: Cell<unknown>): Block => ({
 
 // In these functions, blocks that only touch don't overlap. Blocks with equal edges do, even if they are empty.
 
-const isBeside = (a: Block, b: Block): boolean =>
+const hasVerticalOverlap = (a: Block, b: Block): boolean =>
   (a.top < b.bottom && b.top < a.bottom) || (a.top === b.top && a.bottom === b.bottom);
 
-const isInLine = (a: Block, b: Block): boolean =>
+const hasHorizontalOverlap = (a: Block, b: Block): boolean =>
   (a.left < b.right && b.left < a.right) || (a.left === b.left && a.right === b.right);
 
-const isSamePlace = (a: Block, b: Block): boolean =>
+const hasSameEdges = (a: Block, b: Block): boolean =>
   a.top === b.top && a.bottom === b.bottom && a.left === b.left && a.right === b.right;
 
 /** Both columns are sorted, so they are searched in parallel. */
@@ -40,7 +40,7 @@ function setSideNeighbours(column: readonly Block[], nextColumn: readonly Block[
     for (let index = first; index < nextColumn.length; index++) {
       const next = nextColumn[index]!;
       if (next.top > block.bottom) break;
-      if (isBeside(block, next)) {
+      if (hasVerticalOverlap(block, next)) {
         block.adjacent.hasRight = true;
         next.adjacent.hasLeft = true;
       }
@@ -58,7 +58,7 @@ function setVerticalNeighbours(blocks: readonly Block[]): void {
   }
   for (const block of blocks) {
     for (const above of byBottom.get(block.top) ?? []) {
-      if (isInLine(block, above) && !isSamePlace(block, above)) {
+      if (hasHorizontalOverlap(block, above) && !hasSameEdges(block, above)) {
         block.adjacent.hasTop = true;
         above.adjacent.hasBottom = true;
       }

@@ -7,7 +7,7 @@ import { testIdProp } from '../../../utils/testIds';
 import { useToggleState } from '../../../utils/useToggleState';
 import { isUrl } from '../../../utils/validateText';
 import { useUserPromoFlags } from '../../fields/useUserPromoFlags';
-import { getCallIcon } from '../Call';
+import { getCallIconProps } from '../Call';
 import type { CallContainerProps as FieldProps } from '../CallContainer';
 import { CallContent, getCallTestId } from '../CallContent';
 import { useCallStages } from '../useCallStages';
@@ -26,7 +26,7 @@ interface CallContainerProps extends Omit<FieldProps, 'onCreateClick' | 'onHelpH
   onMenuOpen?: () => void;
 }
 
-/** The call link of an event, for users who can create it in several ways. */
+/** The call link of an event, for builds that let the user choose which service creates it. */
 export function CallContainer({ onCreateClick, ...props }: CallContainerProps) {
   const { call, callStage, onChange, isEditable = true, useNativeSelect, containerRef } = props;
   const { onCreateSuccess, onMenuOpen, onCopyClick, onLinkClick, onLinkPaste } = props;
@@ -58,7 +58,7 @@ export function CallContainer({ onCreateClick, ...props }: CallContainerProps) {
   return (
     <>
       <FormField
-        {...getCallIcon(callStage)}
+        {...getCallIconProps(callStage)}
         {...testIdProp(getCallTestId(callStage))}
         isLoading={selectedMethod === undefined}
       >

@@ -33,10 +33,10 @@ export function CallCreateMenu({
   useNativeSelect,
   containerRef,
 }: CallCreateMenuProps) {
-  const [only, ...others] = options;
-  const method = others.length > 0 ? selectedMethod : only?.value;
+  const [firstOption, ...otherOptions] = options;
+  const method = otherOptions.length > 0 ? selectedMethod : firstOption?.value;
   const createButton = method && <CallButton onClick={() => onCreateClick(method)}>{label}</CallButton>;
-  if (others.length === 0) return createButton;
+  if (otherOptions.length === 0) return createButton;
 
   const selectProps = {
     options,

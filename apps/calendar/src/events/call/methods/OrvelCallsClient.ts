@@ -4,12 +4,12 @@ import { withTimeout } from '../../../utils/withTimeout';
 /** The parts of the social network's SDK, a script in the page, that the client uses. */
 export interface OrvelSdk {
   init(options: { apiId: string }): void;
-  getLoginStatus(callback: (answer: LoginStatus) => void, isForced: boolean): void;
-  login(callback: (answer: LoginStatus) => void, scope: number): void;
+  getLoginStatus(callback: (result: LoginStatus) => void, isForced: boolean): void;
+  login(callback: (result: LoginStatus) => void, scope: number): void;
   callApi(
     method: string,
     params: Record<string, unknown>,
-    callback: (answer: { response?: unknown; error?: unknown }) => void,
+    callback: (result: { response?: unknown; error?: unknown }) => void,
   ): void;
 }
 
@@ -22,9 +22,9 @@ const CALLS_SCOPE = 4194304;
 const CONNECTED = 'connected';
 
 /** Response timeout, because the SDK never calls back if it can't reach its servers. */
-const ANSWER_WAIT = 20 * MILLISEC_IN_SEC;
+const RESPONSE_TIMEOUT = 20 * MILLISEC_IN_SEC;
 /** Login timeout. Long enough for the user to type a password. */
-const LOGIN_WAIT = 300 * MILLISEC_IN_SEC;
+const LOGIN_TIMEOUT = 300 * MILLISEC_IN_SEC;
 
 /** Creates calls in the social network on behalf of the user who is signed in there. */
 export class OrvelCallsClient {
@@ -47,28 +47,29 @@ export class OrvelCallsClient {
   }
 
   private async login(): Promise<void> {
-    const ask = () => new Promise<LoginStatus>((resolve) => this.sdk.login(resolve, CALLS_SCOPE));
-    const { status } = await withTimeout(ask, LOGIN_WAIT)();
+    const requestLogin = () => new Promise<LoginStatus>((resolve) => this.sdk.login(resolve, CALLS_SCOPE));
+    const { status } = await withTimeout(requestLogin, LOGIN_TIMEOUT)();
     if (status !== CONNECTED) throw new Error('Orvel login unsuccessful');
   }
 
   /** After a failure, forces the SDK to ask its server instead of returning a cached status. */
   private async getLoginStatus(): Promise<LoginStatus> {
     const isForced = this.forceLoginStatus;
-    const ask = () => new Promise<LoginStatus>((resolve) => this.sdk.getLoginStatus(resolve, isForced));
+    const requestStatus = () =>
+      new Promise<LoginStatus>((resolve) => this.sdk.getLoginStatus(resolve, isForced));
     this.forceLoginStatus = true;
-    const answer = await withTimeout(ask, ANSWER_WAIT)();
+    const loginStatus = await withTimeout(requestStatus, RESPONSE_TIMEOUT)();
     this.forceLoginStatus = false;
-    return answer;
+    return loginStatus;
   }
 
   private callApi(method: string, params: Record<string, unknown> = {}): Promise<unknown> {
-    const ask = () =>
+    const sendRequest = () =>
       new Promise((resolve, reject) =>
         this.sdk.callApi(method, { v: API_VERSION, ...params }, ({ response, error }) =>
           error ? reject(error) : resolve(response),
         ),
       );
-    return withTimeout(ask, ANSWER_WAIT)();
+    return withTimeout(sendRequest, RESPONSE_TIMEOUT)();
   }
 }

@@ -24,7 +24,7 @@ export function getMethodOptions({
   hasOrvelTeamsCallsGetParam,
 }: Pick<AppConfiguration, 'hasOrvelTeamsCallsGetParam'>): MethodOption[] {
   const hasFeature = (name: Feature) => features.getAsBoolean(name);
-  const isOffered = {
+  const isAvailable = {
     [CallCreationMethod.QUILLON]: !hasOrvelTeamsCallsGetParam,
     [CallCreationMethod.ORVEL]:
       isNewWeb() &&
@@ -33,5 +33,5 @@ export function getMethodOptions({
       hasFeature(Feature.ORVEL_CALLS_SUPPORTED),
     [CallCreationMethod.ORVEL_TEAMS]: hasOrvelTeamsCallsGetParam || hasFeature(Feature.ORVEL_TEAMS_CALLS),
   };
-  return METHOD_OPTIONS.filter(({ value }) => isOffered[value]);
+  return METHOD_OPTIONS.filter(({ value }) => isAvailable[value]);
 }

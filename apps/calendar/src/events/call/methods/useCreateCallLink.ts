@@ -6,7 +6,7 @@ import type { PageLogger } from '../../../common/logger/Logger';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { settings } from '../../../settings';
 import { enumMember } from '../../../utils/enumMember';
-import { checkLink, useGqlCalls, useQuillonCalls } from '../useCalls';
+import { requireLink, useGqlCalls, useQuillonCalls } from '../useCalls';
 import { CallCreationMethod } from './callMethods';
 import { OrvelCallsClient, type OrvelSdk } from './OrvelCallsClient';
 
@@ -65,7 +65,7 @@ export function useCreateCallLink({ email }: { email: string }) {
     switch (method) {
       case CallCreationMethod.ORVEL:
         orvelClient.current ??= makeOrvelClient();
-        return checkLink(await orvelClient.current.createLink());
+        return requireLink(await orvelClient.current.createLink());
       case CallCreationMethod.ORVEL_TEAMS:
         return createTeamsCall({ email });
       case CallCreationMethod.QUILLON:

@@ -53,7 +53,7 @@ describe('toAgendaEvent', () => {
     ['a call tomorrow', { from: addDays(today, 1), to: addDays(today, 2) }, false, false],
     ['no call', { call: '' }, false, false],
     ['an invitation', unanswered, false, true],
-    ['an invitation to look at', { ...unanswered, access: Access.READ }, false, false],
+    ['a read-only invitation', { ...unanswered, access: Access.READ }, false, false],
     ['a holiday', { calendar: holidays }, false, false],
     ['an unanswered holiday', { ...unanswered, calendar: holidays }, false, false],
   ])('%s', (_name, changes, showCallButton, showReactButtons) => {

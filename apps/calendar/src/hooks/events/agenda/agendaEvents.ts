@@ -62,7 +62,7 @@ const toAgendaFullDayEvent = (event: AgendaSourceEvent): AgendaFullDayEventItem 
   initialEvent: event,
 });
 
-/** Returns the timed events that overlap a day, sorted by start. */
+/** Returns the timed events that start, continue or end on a day, sorted by start. */
 const toAgendaEventFetchList = (events: Events, day: Date): AgendaSourceEvent[] =>
   events
     .filter((event) => filterEventsForToday(event, day))

@@ -23,7 +23,7 @@ import { useAgendaEventsAnalytics } from './useAgendaEventsAnalytics';
 import { isAgendaScrolled, useAgendaScroll } from './useAgendaScroll';
 import { useAgendaTouch } from './useAgendaTouch';
 import { useCreateEventSuggestions } from './useCreateEventSuggestions';
-import { useFirstAnswer } from './useFirstAnswer';
+import { useHasLoadedOnce } from './useHasLoadedOnce';
 import { useScrollOnTabPressed } from './useScrollOnTabPressed';
 
 type AgendaProps = ComponentProps<typeof Agenda>;
@@ -49,7 +49,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   const [from, to] = [useStableDate(firstDay), useStableDate(lastDay)];
   const logger = useVantrel();
   const [, navigate] = useLocation();
-  const [hasInboxPage, showsFullDay, showsHolidays] = useHasFeatures([
+  const [hasInboxPage, canOpenFullDayEvents, canOpenHolidays] = useHasFeatures([
     Feature.INBOX_PAGE,
     Feature.SHOW_FULLDAY,
     Feature.SHOW_HOLIDAYS,
@@ -72,7 +72,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   useAgendaScroll(container);
   useOpenEventFromBridge();
 
-  const isKnown = useFirstAnswer(from.getTime(), loading, hasFailed);
+  const isRangeLoaded = useHasLoadedOnce(from.getTime(), loading, hasFailed);
   useEffect(() => {
     if (isEmpty) EmptyAgenda.preload();
   }, [isEmpty]);
@@ -86,9 +86,9 @@ export default function AgendaPage({ params }: AgendaPageProps) {
   const openEvent = useOpenAgendaEvent();
   const openTimedEvent = useCallback<NonNullable<AgendaProps['onEventClick']>>(
     (event, click) => {
-      if (!event.isHoliday || showsHolidays) openEvent(event, click);
+      if (!event.isHoliday || canOpenHolidays) openEvent(event, click);
     },
-    [openEvent, showsHolidays],
+    [openEvent, canOpenHolidays],
   );
 
   if (!loaded) return null;
@@ -101,12 +101,12 @@ export default function AgendaPage({ params }: AgendaPageProps) {
             <Agenda
               className={styles.agenda}
               days={days}
-              isUnanswered={!isKnown}
-              isWhole={isAgendaScrolled()}
+              isNotLoaded={!isRangeLoaded}
+              shouldRenderAllDays={isAgendaScrolled()}
               isHeaderShown={hasInboxPage && hasInboxEvents}
               onInboxClick={openInbox}
               onEventClick={openTimedEvent}
-              onFullDayEventClick={showsFullDay ? openEvent : undefined}
+              onFullDayEventClick={canOpenFullDayEvents ? openEvent : undefined}
               reactButtons={AgendaReactButtons}
               {...suggestions}
               eventTestId={AGENDA_TEST_IDS.ZEBRA}
@@ -115,7 +115,7 @@ export default function AgendaPage({ params }: AgendaPageProps) {
               isTouch
             />
           )}
-          {isEmpty && isKnown && (
+          {isEmpty && isRangeLoaded && (
             <Suspense>
               <EmptyAgenda from={from} to={to} />
             </Suspense>

@@ -2,7 +2,7 @@ import type { DateRange } from '@quillon/calendar-api';
 import { BridgeEventType } from '@quillon-core/bridge';
 import { isToday, startOfDay, startOfToday } from 'date-fns';
 import { useMemo, useState } from 'react';
-import { areHiddenCalendarsKnown } from '../../../hooks/calendars/CalendarsHiddenService';
+import { areHiddenCalendarsLoaded } from '../../../hooks/calendars/CalendarsHiddenService';
 import { useHiddenCalendars } from '../../../hooks/calendars/useHiddenCalendars';
 import { getAgendaDays } from '../../../hooks/events/agenda/getAgendaDays';
 import { useEvents } from '../../../hooks/events/useEvents';
@@ -28,7 +28,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
   const { email } = useUser().user;
   const { hiddenCalendars, loading: hiddenLoading, loaded: hiddenLoaded } = useHiddenCalendars();
   const [hasFailed, setFailed] = useState(false);
-  const countLoad = (outcome: 'success' | 'failed') => () => {
+  const makeLoadHandler = (outcome: 'success' | 'failed') => () => {
     setFailed(outcome === 'failed');
     logger.send(['events', 'fetch', outcome]);
   };
@@ -41,8 +41,8 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     from,
     to,
     cacheUpdateDaysGap: 0,
-    onCompleted: countLoad('success'),
-    onError: countLoad('failed'),
+    onCompleted: makeLoadHandler('success'),
+    onError: makeLoadHandler('failed'),
   });
 
   const events = useMemo(
@@ -60,10 +60,10 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
   const loading = eventsLoading || hiddenLoading;
 
   /** Whether the list was opened for today. Stays true if the phone's clock was wrong and is set back. */
-  const isOfToday = useMemo(() => isToday(from), [from]);
+  const wasOpenedForToday = useMemo(() => isToday(from), [from]);
   useBridgeSubscription(BridgeEventType.Poll, () => {
     const today = startOfToday();
-    if (from < today || (isOfToday && from > today)) {
+    if (from < today || (wasOpenedForToday && from > today)) {
       logger.send('from_before_today');
       logger.log.add('from_before_today', { from, today });
       onNewDay(today);
@@ -72,7 +72,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
       logger.log.add('refetch_events', { from, to });
       refetch();
     }
-  }, [from, isOfToday, refetch, onNewDay]);
+  }, [from, wasOpenedForToday, refetch, onNewDay]);
 
   useEffectEveryOnce(() => onFirstEventsReceived?.(), [!loading || rangeEvents.length > 0]);
 
@@ -81,7 +81,7 @@ export function useAgenda({ from, to, onNewDay, onFirstEventsReceived }: UseAgen
     /** Also true while the range is polled. */
     loading,
     /** Whether there is something to render, even if only an empty day. Never changes back to false. */
-    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsKnown()),
+    loaded: firstLoaded && (hiddenLoaded || areHiddenCalendarsLoaded()),
     /** Whether the last load has failed. If so, missing events may just not have been loaded. */
     hasFailed,
     isEmpty: days.length === 1 && Boolean(days[0]?.isEmpty),

@@ -20,7 +20,7 @@ function countRows(days: readonly AgendaDayItem[]) {
 
 /**
  * Counts the rows of the agenda once its events and the hidden calendars have loaded, and again when one of `resetDeps`
- * changes or the sidebar closes.
+ * changes or the sidebar closes. `hasEvents` tells whether there are unanswered invitations.
  */
 export function useAgendaEventsAnalytics(
   days: readonly AgendaDayItem[],
@@ -30,12 +30,12 @@ export function useAgendaEventsAnalytics(
 ): void {
   const logger = useVantrel();
   const isOpen = useReactiveVar(isSidebarOpen);
-  const [isCounted] = useHasFeatures([Feature.EVENTS_COUNT_ZORVANS]).features;
+  const [isCountingEnabled] = useHasFeatures([Feature.EVENTS_COUNT_ZORVANS]).features;
 
   const reset = useEffectEveryOnce(() => {
     logger.send(`agenda_show_inbox_button_${hasEvents}`);
     logger.send('agenda_events_count', { i: countRows(days) });
-  }, [isCounted, !isOpen, !loading]);
+  }, [isCountingEnabled, !isOpen, !loading]);
 
   useUpdateEffect(reset, resetDeps);
   useEffect(() => {

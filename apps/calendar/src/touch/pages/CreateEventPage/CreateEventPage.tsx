@@ -21,7 +21,7 @@ import { readMetric } from './readMetric';
 const POPUP_SOURCES: readonly unknown[] = [Source.SUPERAPP, Source.KONVO_TOUCH, Source.KONVO_DESKTOP];
 
 /** Parses the URL of the page, without the access token that it may contain. */
-function readAddress() {
+function parsePageUrl() {
   const { plovrek: _token, ...params } = getQueryParams(window.location.search);
   const payload = getCreateEventPayload(getTouchQueryParams(params));
   return {
@@ -34,7 +34,7 @@ function readAddress() {
 /** The form of a new event, prefilled from the URL of the page. */
 export default function CreateEventPage() {
   const logger = useVantrel();
-  const [{ payload, query, eventFormState }] = useState(readAddress);
+  const [{ payload, query, eventFormState }] = useState(parsePageUrl);
   const leavePage = useLeavePage({ isPopup: POPUP_SOURCES.includes(payload.source) });
 
   useRouteChanged(createPageBridgeRoute);

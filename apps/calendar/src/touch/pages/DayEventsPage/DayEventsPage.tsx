@@ -67,7 +67,7 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
 
   const isDataShown = (!loading && !userLoading) || gridEvents.length + fullDayEvents.length > 0;
   const reportedDataShown = useRef<boolean>(null);
-  // No dependencies: `isDataShown` comes from the cache, and React remembers the dependencies of a render it has discarded.
+  // No dependencies: `isDataShown` comes from the cache, and React remembers the dependencies of discarded renders.
   useEffect(() => {
     if (reportedDataShown.current === isDataShown) return;
     reportedDataShown.current = isDataShown;
@@ -100,7 +100,7 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
     },
     [latestSaveScroll, navigate, appearance],
   );
-  const openBlock = useCallback<NonNullable<GridDayProps['onEventClick']>>(
+  const openTimedEvent = useCallback<NonNullable<GridDayProps['onEventClick']>>(
     ({ data }) => openEvent(data),
     [openEvent],
   );
@@ -123,7 +123,7 @@ export default function DayEventsPage({ params, scrollPositions }: DayEventsPage
           time={time}
           isShown={time === from.getTime()}
           currentTime={currentTime}
-          onEventClick={openBlock}
+          onEventClick={openTimedEvent}
           onFreeTimeClick={createEvent}
           onFullDayEventClick={openEvent}
         />

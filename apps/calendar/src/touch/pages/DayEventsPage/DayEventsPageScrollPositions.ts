@@ -9,7 +9,7 @@ const GRID_BOTTOM = 20;
 /** How much of the day is visible above the time at which the page opens. */
 const LEAD_MINUTES = 30;
 
-/** Returns NaN while the user's working time is unknown. */
+/** Returns NaN for other days than today while the user's working time is unknown. */
 function getStartMinutes(day: Date, workingTimeFrom: string): number {
   const now = new Date();
   if (isSameDay(day, now)) return getClockMinutes(now);

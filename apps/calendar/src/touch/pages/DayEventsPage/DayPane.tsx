@@ -19,10 +19,10 @@ interface DayPaneProps
 /** One day of the page, read from the cache. A swipe to a day that is already rendered doesn't re-render its grid. */
 export const DayPane = memo(function DayPane({ time, isShown, currentTime, ...handlers }: DayPaneProps) {
   const interval = useMemo(() => ({ from: new Date(time), to: endOfDay(time) }), [time]);
-  const fresh = getDayLists(useCachedEvents(interval), useReactiveVar(hiddenCalendars), interval.from);
+  const currentLists = getDayLists(useCachedEvents(interval), useReactiveVar(hiddenCalendars), interval.from);
   // Updates of panes that aren't visible have low priority.
-  const [laterLists, laterTime] = [useDeferredValue(fresh), useDeferredValue(currentTime)];
-  const { gridEvents, fullDayEvents } = isShown ? fresh : laterLists;
+  const [deferredLists, deferredTime] = [useDeferredValue(currentLists), useDeferredValue(currentTime)];
+  const { gridEvents, fullDayEvents } = isShown ? currentLists : deferredLists;
 
   const ref = useRef<HTMLDivElement>(null);
   // Only the visible day has `data-day`, so that queries for this attribute find that day. React doesn't overwrite the
@@ -42,7 +42,7 @@ export const DayPane = memo(function DayPane({ time, isShown, currentTime, ...ha
         events={gridEvents}
         fullDayEvents={fullDayEvents}
         day={interval.from}
-        currentTime={isShown ? currentTime : laterTime}
+        currentTime={isShown ? currentTime : deferredTime}
         isTouch
       />
     </div>

@@ -7,13 +7,13 @@ interface DayLists {
   fullDayEvents: ReturnType<typeof prepareFullDayEvents>;
 }
 
-interface Made {
+interface CachedLists {
   hiddenCalendars: readonly UID[];
   day: number;
   lists: DayLists;
 }
 
-const made = new WeakMap<readonly Event[], Made>();
+const listsCache = new WeakMap<readonly Event[], CachedLists>();
 
 /**
  * Returns the events of a day in the format of the grid. Remembers the result for each list of events, because both the
@@ -21,8 +21,8 @@ const made = new WeakMap<readonly Event[], Made>();
  */
 export function getDayLists(events: readonly Event[], hiddenCalendars: readonly UID[], from: Date): DayLists {
   const day = from.getTime();
-  const known = made.get(events);
-  if (known?.hiddenCalendars === hiddenCalendars && known.day === day) return known.lists;
+  const cached = listsCache.get(events);
+  if (cached?.hiddenCalendars === hiddenCalendars && cached.day === day) return cached.lists;
 
   const shown = events.filter(({ calendar }) => !hiddenCalendars.includes(calendar.uid));
   const { inDayEvents, fullDayEvents } = partitionDayEvents(shown);
@@ -32,6 +32,6 @@ export function getDayLists(events: readonly Event[], hiddenCalendars: readonly 
       fullDayEvents.filter((event) => filterFullDayEventsForToday(event, from)),
     ),
   };
-  made.set(events, { hiddenCalendars, day, lists });
+  listsCache.set(events, { hiddenCalendars, day, lists });
   return lists;
 }

@@ -13,8 +13,8 @@ export default function EditCalendarPage() {
   const { calendar } = useCalendar(uid, {
     onCompleted: () => logger.send('calendar_fetch_success'),
     onError: (error) => {
-      const isRefused = error instanceof Error && error.message.includes('no_access');
-      logger.send(`calendar_fetch_failed_${isRefused ? 'no_access' : 'unknown'}`);
+      const isAccessDenied = error instanceof Error && error.message.includes('no_access');
+      logger.send(`calendar_fetch_failed_${isAccessDenied ? 'no_access' : 'unknown'}`);
     },
   });
   useTouchCalendarsNavigation(EditCalendarBridgeRoute);

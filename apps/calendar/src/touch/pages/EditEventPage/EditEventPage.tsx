@@ -23,9 +23,9 @@ const EXIT_SOURCES: readonly unknown[] = [
 ];
 
 /** Parses the event's URI from the URL of the page. */
-function readAddress() {
+function parsePageUrl() {
   const params = getTouchQueryParams(getQueryParams(window.location.search));
-  // After a reload, the URL contains the source of the launch. The original source is in the history state.
+  // A reload replaces the source in the URL with that of the launch, and keeps this page's own one in `opener`.
   const source: Source | undefined = window.history.state?.opener ?? params.source;
   try {
     const { uid, calendar, recurrenceId = null } = getOpenEventPayload(params);
@@ -37,7 +37,7 @@ function readAddress() {
 }
 
 /** Connects the page to the host. `Page404` does this itself if the event is missing. */
-function HostSide({ source }: { source?: Source }) {
+function HostConnection({ source }: { source?: Source }) {
   useRouteChanged(editPageBridgeRoute);
   useToggleSidebar({ pageRoute: editPageBridgeRoute });
   useStepBack({ isExit: EXIT_SOURCES.includes(source) });
@@ -46,12 +46,12 @@ function HostSide({ source }: { source?: Source }) {
 
 /** Shows an event. The user can respond to it, edit it or delete it. */
 function EventPage() {
-  const [{ source, uri, error: addressError }] = useState(readAddress);
+  const [{ source, uri, error: urlError }] = useState(parsePageUrl);
   const { event, loading, error } = useEvent({
     eventUID: uri.uid,
     calendarUID: uri.calendar,
     recurrentID: uri.recurrenceID,
-    skip: Boolean(addressError),
+    skip: Boolean(urlError),
   });
   // Keeps the user's input if the event is deleted or moved elsewhere in the meantime.
   const [shownEvent, setShownEvent] = useState(event);
@@ -62,7 +62,7 @@ function EventPage() {
     if (!loading && shownEvent) send('HideSpinner');
   }, [loading, Boolean(shownEvent)]);
 
-  const failure = addressError ?? error;
+  const failure = urlError ?? error;
   if (!shownEvent && failure) {
     return (
       <Page404 errorType={eventErrors.editEventPageError} error={failure} errorData={eventUriKey(uri)} />
@@ -70,7 +70,7 @@ function EventPage() {
   }
   return (
     <>
-      <HostSide source={source} />
+      <HostConnection source={source} />
       {shownEvent && <OpenEvent event={shownEvent} />}
     </>
   );

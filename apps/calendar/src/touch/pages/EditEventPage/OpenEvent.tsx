@@ -16,7 +16,7 @@ import { getPlatform, isAndroid, isIOS } from '../../../utils/source';
 import { useLeavePage } from '../useLeavePage';
 import { getTouchOpenAttachHandler, getTouchOpenMessageHandler } from './openLetter';
 
-const letterHandlers = {
+const inviteMessageHandlers = {
   onOpenMessage: getTouchOpenMessageHandler(send),
   onOpenAttach: getTouchOpenAttachHandler(send),
 };
@@ -27,7 +27,7 @@ export function OpenEvent({ event }: { event: Event }) {
     Feature.IOS_INVITE_MESSAGE_INFO,
     Feature.NOTIFY_REMINDERS,
   ]);
-  const [hasLettersOnIos, hasNotifyReminders] = features;
+  const [hasInviteMessageOnIos, hasNotifyReminders] = features;
   const { commonServices } = useCommonServices();
   const leavePage = useLeavePage();
   const [eventFormState] = useState(() =>
@@ -39,7 +39,7 @@ export function OpenEvent({ event }: { event: Event }) {
     ),
   );
   const platform = getPlatform();
-  const canOpenLetters = isAndroid(platform) || (isIOS(platform) && hasLettersOnIos);
+  const canOpenInviteMessage = isAndroid(platform) || (isIOS(platform) && hasInviteMessageOnIos);
 
   return (
     <EventFormStateProvider
@@ -58,7 +58,7 @@ export function OpenEvent({ event }: { event: Event }) {
           onUpdateError={(error, retry) =>
             messageManager.show({ error: editErrorText.message(error), onClick: retry })
           }
-          {...(canOpenLetters && letterHandlers)}
+          {...(canOpenInviteMessage && inviteMessageHandlers)}
         />
       </FullHeightContainer>
     </EventFormStateProvider>

@@ -11,7 +11,7 @@ import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useStepBack } from '../../../hooks/useStepBack';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
 import { useCurrentTime } from '../../../utils/useCurrentTime';
-import { useSeenAgain } from '../../../utils/useSeenAgain';
+import { useOnPageVisible } from '../../../utils/useOnPageVisible';
 import { useHideSpinner } from '../useHideSpinner';
 import styles from './InboxPage.module.css';
 
@@ -26,7 +26,7 @@ export default function InboxPage() {
   useRouteChanged(inboxPageBridgeRoute);
   useHideSpinner();
   useBridgeSubscription(BridgeEventType.Poll, refetch, [refetch]);
-  useSeenAgain(refetch);
+  useOnPageVisible(refetch);
 
   if (!loaded) return null;
   return (

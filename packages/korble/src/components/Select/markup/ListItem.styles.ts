@@ -2,7 +2,7 @@ import { createUseStyles } from '../../theming/createUseStyles';
 import type { StyleMap } from '../../theming/styleTypes';
 import type { ResolvedTheme } from '../../theming/types';
 
-/** The space above and below an item's content, in px. */
+/** The space above, below and to the left of an item's content, in px. Indentation adds to the left. */
 export const PADDING = 3;
 
 export const styles = (theme: ResolvedTheme) => {

@@ -27,7 +27,7 @@ export default function ListItem(props: ListItemProps) {
   const { text, value, testId, checked, disabled, indent = 0, itemJsx, itemJsxMode = 'option' } = props;
   const classes = useStyles(props);
 
-  const isAlone = itemJsx && itemJsxMode === 'option';
+  const isTickHidden = itemJsx && itemJsxMode === 'option';
   const isEmbedded = itemJsx && itemJsxMode === 'embedded';
 
   return (
@@ -42,8 +42,8 @@ export default function ListItem(props: ListItemProps) {
       onClick={props.onClick}
       onMouseDown={props.onMouseDown}
     >
-      {!isAlone && <div className={classes.check}>{checked && <Icon icon={done} />}</div>}
-      {isAlone || isEmbedded ? (
+      {!isTickHidden && <div className={classes.check}>{checked && <Icon icon={done} />}</div>}
+      {isTickHidden || isEmbedded ? (
         itemJsx
       ) : (
         <div className={classes.text}>{itemJsx || <Text mode="control" text={text} />}</div>

@@ -10,33 +10,33 @@ interface MenuProps {
   /** The props of the select. */
   settings: SelectProps;
   options: readonly SelectOption[];
-  chosen: readonly SelectOption[];
+  selected: readonly SelectOption[];
   menu: ReturnType<typeof useMenu>;
-  onPick: (option: SelectOption) => void;
-  onChoose: (options: readonly SelectOption[]) => void;
+  onOptionClick: (option: SelectOption) => void;
+  onSelectionChange: (options: readonly SelectOption[]) => void;
 }
 
-function getFooter({ settings, options, chosen, onChoose }: MenuProps) {
+function getFooter({ settings, options, selected, onSelectionChange }: MenuProps) {
   const { multi, clearable, selectAllAction } = settings;
-  if (multi && selectAllAction && !(clearable && isAllOptionsSelected(options, chosen))) {
-    return { text: settings.selectAllActionText, act: () => onChoose(selectAll(options, chosen)) };
+  if (multi && selectAllAction && !(clearable && isAllOptionsSelected(options, selected))) {
+    return { text: settings.selectAllActionText, act: () => onSelectionChange(selectAll(options, selected)) };
   }
   const clear = () => {
-    const kept = clearAll(chosen);
-    if (multi || kept.length < chosen.length) onChoose(kept);
+    const kept = clearAll(selected);
+    if (multi || kept.length < selected.length) onSelectionChange(kept);
   };
   return clearable ? { text: settings.clearAllText, act: clear } : undefined;
 }
 
 /** The menu of the desktop variant. It is mounted only while it is open. */
 export default function Menu(props: MenuProps) {
-  const { settings, options, chosen, menu, onPick } = props;
+  const { settings, options, selected, menu, onOptionClick } = props;
   const [focused] = useState<NonNullable<ListProps['focused']>>({});
   const footer = getFooter(props);
 
   const items = options.map((option, index) => {
     const isFocused = index === menu.focusedIndex;
-    const isChosen = chosen.includes(option);
+    const isSelected = selected.includes(option);
     return (
       // biome-ignore lint/a11y/useFocusableInteractive: the focus stays in the control
       <div
@@ -46,11 +46,11 @@ export default function Menu(props: MenuProps) {
         }}
         id={menu.getOptionId(index)}
         role="option"
-        aria-selected={isChosen}
+        aria-selected={isSelected}
         aria-disabled={option.isDisabled}
         data-test-id="select-option-wrapper"
         onMouseMove={option.isDisabled ? undefined : () => menu.setFocusedIndex(index)}
-        onClick={option.isDisabled ? undefined : () => onPick(option)}
+        onClick={option.isDisabled ? undefined : () => onOptionClick(option)}
       >
         {option.hr ? (
           <ListDelimiter />
@@ -59,7 +59,7 @@ export default function Menu(props: MenuProps) {
             {...option}
             text={option.label}
             disabled={option.isDisabled}
-            checked={isChosen}
+            checked={isSelected}
             focused={isFocused}
           />
         )}

@@ -23,13 +23,13 @@ type ListPosition = { top: number; height: number } | { top: number; maxHeight: 
 /** Returns whether a select's menu opens below or above the control, and how high it may be there. */
 export function adjustHeightAndPosition(measures: ListMeasures): ListPosition {
   const { top, height, controlHeight, maxHeight, minHeight = 0, forceTop, forceBottom } = measures;
-  const wantedHeight = maxHeight ? Math.min(height, maxHeight) : height;
+  const preferredHeight = maxHeight ? Math.min(height, maxHeight) : height;
   const spaceAbove = top - WINDOW_PADDING - controlHeight;
   const spaceBelow = measures.windowHeight - top - WINDOW_PADDING;
-  const isGood = (space: number) => space >= Math.min(OPTIMAL_SPACE, wantedHeight);
+  const isEnough = (space: number) => space >= Math.min(OPTIMAL_SPACE, preferredHeight);
 
-  if (forceTop || (!forceBottom && !isGood(spaceBelow) && isGood(spaceAbove))) {
-    const reach = Math.min(spaceAbove, wantedHeight + GAP_BELOW);
+  if (forceTop || (!forceBottom && !isEnough(spaceBelow) && isEnough(spaceAbove))) {
+    const reach = Math.min(spaceAbove, preferredHeight + GAP_BELOW);
     return { top: -reach, height: reach - GAP_BELOW };
   }
   return { top: controlHeight, maxHeight: Math.max(maxHeight || spaceBelow, minHeight) };

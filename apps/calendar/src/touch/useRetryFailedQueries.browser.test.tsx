@@ -4,7 +4,7 @@ import { renderHook } from 'vitest-browser-react';
 import { useCalendar } from '../hooks/calendars/useCalendar';
 import { useCalendars } from '../hooks/calendars/useCalendars';
 import { createTestWorld } from '../testing/testWorld';
-import { useRetryUnanswered } from './useRetryUnanswered';
+import { useRetryFailedQueries } from './useRetryFailedQueries';
 
 test('queries without a response are retried, queries with an error response are not', async () => {
   window.CalendarJsBridge = {};
@@ -12,12 +12,12 @@ test('queries without a response are retried, queries with an error response are
   vi.spyOn(console, 'error').mockImplementation(() => {});
   legacyInitialize(Object.values(BridgeEventType));
   const { wrapper, server, requests } = createTestWorld();
-  server.beforeAnswer = async ({ operationName }) => {
+  server.beforeRequest = async ({ operationName }) => {
     if (operationName === 'CalendarsListQuery') throw new Error('offline');
   };
   const { result } = await renderHook(
     () => {
-      useRetryUnanswered();
+      useRetryFailedQueries();
       return { list: useCalendars(), missing: useCalendar('no such calendar') };
     },
     { wrapper },
@@ -25,7 +25,7 @@ test('queries without a response are retried, queries with an error response are
   await expect.poll(() => result.current.list.loading || result.current.missing.loading).toBe(false);
   expect(result.current.list.calendars).toEqual([]);
 
-  server.beforeAnswer = async () => undefined;
+  server.beforeRequest = async () => undefined;
   requests.length = 0;
   window.ExternalRouter?.Poll?.();
   await expect.poll(() => result.current.list.calendars.length).toBeGreaterThan(0);

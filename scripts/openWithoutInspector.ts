@@ -8,9 +8,9 @@ import { findChromium } from './chromium.mjs';
 const FLAGS = ['--headless=new', '--no-sandbox', '--no-first-run', '--disable-gpu', '--lang=ru-RU'];
 
 /** Timeout for a page's result. In ms. Long, so that only pages that hang time out, and not those on a busy machine. */
-const PATIENCE = 120_000;
+const TIMEOUT = 120_000;
 
-type Send = <Answer = object>(method: string, params?: object, sessionId?: string) => Promise<Answer>;
+type Send = <Result = object>(method: string, params?: object, sessionId?: string) => Promise<Result>;
 
 interface Target {
   targetId: string;
@@ -20,22 +20,25 @@ interface Target {
 
 /** Connects to the browser's debugging pipe, in which every message ends with a null character. */
 function connect(input: Writable, output: Readable): Send {
-  const waiting = new Map<number, (answer: { result?: unknown; error?: { message: string } }) => void>();
+  const pendingRequests = new Map<
+    number,
+    (response: { result?: unknown; error?: { message: string } }) => void
+  >();
   let lastId = 0;
   let rest = '';
   output.setEncoding('utf8').on('data', (text: string) => {
     const messages = (rest + text).split('\0');
     rest = messages.pop() ?? '';
     for (const message of messages) {
-      const { id, ...answer } = JSON.parse(message);
-      waiting.get(id)?.(answer);
-      waiting.delete(id);
+      const { id, ...response } = JSON.parse(message);
+      pendingRequests.get(id)?.(response);
+      pendingRequests.delete(id);
     }
   });
   return (method, params = {}, sessionId = undefined) =>
     new Promise((resolve, reject) => {
       lastId += 1;
-      waiting.set(lastId, ({ result, error }) =>
+      pendingRequests.set(lastId, ({ result, error }) =>
         error ? reject(new Error(`${method}: ${error.message}`)) : resolve(result as never),
       );
       input.write(`${JSON.stringify({ id: lastId, method, params, sessionId })}\0`);
@@ -57,7 +60,7 @@ export interface Opening {
  * always attaches one, which makes Chromium look up the source position of every log line and request. To do so, it
  * parses the whole bundle again, which takes some hundred milliseconds and hides other delays.
  */
-export async function openUnwatched(
+export async function openWithoutInspector(
   profile: string,
   { url, script, slowdown, latency = 0 }: Opening,
 ): Promise<number> {
@@ -66,7 +69,7 @@ export async function openUnwatched(
     [...FLAGS, `--user-data-dir=${profile}`, '--remote-debugging-pipe', 'about:blank'],
     { stdio: ['ignore', 'ignore', 'ignore', 'pipe', 'pipe'] },
   );
-  const isOver = once(browser, 'exit');
+  const browserExit = once(browser, 'exit');
   const send = connect(browser.stdio[3] as Writable, browser.stdio[4] as Readable);
   const findPage = async (): Promise<Target> => {
     for (;;) {
@@ -82,27 +85,27 @@ export async function openUnwatched(
       targetId,
       flatten: true,
     });
-    const tell = (method: string, params?: object) => send(method, params, sessionId);
-    await tell('Emulation.setCPUThrottlingRate', { rate: slowdown });
-    await tell('Emulation.setDeviceMetricsOverride', {
+    const sendToPage = (method: string, params?: object) => send(method, params, sessionId);
+    await sendToPage('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await sendToPage('Emulation.setDeviceMetricsOverride', {
       width: 375,
       height: 812,
       deviceScaleFactor: 2,
       mobile: true,
     });
-    await tell('Page.enable');
-    await tell('Page.addScriptToEvaluateOnNewDocument', { source: script });
+    await sendToPage('Page.enable');
+    await sendToPage('Page.addScriptToEvaluateOnNewDocument', { source: script });
     if (latency) {
-      await tell('Network.enable');
-      await tell('Network.emulateNetworkConditions', {
+      await sendToPage('Network.enable');
+      await sendToPage('Network.emulateNetworkConditions', {
         offline: false,
         latency,
         downloadThroughput: 1.25e6,
         uploadThroughput: 1e6,
       });
     }
-    await tell('Page.navigate', { url });
-    const end = Date.now() + PATIENCE;
+    await sendToPage('Page.navigate', { url });
+    const end = Date.now() + TIMEOUT;
     while (Date.now() < end) {
       await sleep(100);
       const { title } = await findPage();
@@ -112,6 +115,6 @@ export async function openUnwatched(
   } finally {
     // The page's stored data is only written to disk if the browser exits by itself.
     send('Browser.close').catch(() => {});
-    await isOver;
+    await browserExit;
   }
 }

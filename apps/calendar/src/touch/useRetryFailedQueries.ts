@@ -13,17 +13,17 @@ const LONGEST_PAUSE = 30 * MILLISEC_IN_SEC;
  * Retries queries that got no response because the phone was offline or the server was down. Doesn't retry queries
  * whose response was an error.
  */
-export function useRetryUnanswered(): void {
+export function useRetryFailedQueries(): void {
   const client = useApolloClient();
   /** Returns whether there was anything to retry. */
   const retry = useCallback(() => {
-    const unanswered = [...client.getObservableQueries()].filter((query) => {
+    const failedQueries = [...client.getObservableQueries()].filter((query) => {
       const { error, loading } = query.getCurrentResult();
       return error && !loading && !getGraphQLErrors(error).length;
     });
     // If the retry fails, the query reports the error itself, as it did the first time.
-    for (const query of unanswered) query.refetch().catch(() => {});
-    return unanswered.length > 0;
+    for (const query of failedQueries) query.refetch().catch(() => {});
+    return failedQueries.length > 0;
   }, [client]);
 
   useBridgeSubscription(BridgeEventType.Poll, retry, [retry]);

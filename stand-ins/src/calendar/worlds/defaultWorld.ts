@@ -10,7 +10,7 @@ import {
   type User,
 } from '@quillon/calendar-api';
 import { uidOf } from '../hash';
-import { crowd } from '../people';
+import { createAttendees } from '../people';
 import { createPlanner } from '../planner';
 import { subscribeToPublicCalendars } from '../publicCalendars';
 import { createOverride } from '../series';
@@ -29,7 +29,7 @@ const teacher = 'v.kiseleva@example.com';
 const friend = 'n.makarov@example.com';
 
 /** Fills the calendar of somebody who has used it for a while. */
-export function buildLivedInWorld(world: World, user: User, origin: string) {
+export function buildDefaultWorld(world: World, user: User, origin: string) {
   const { email } = user;
   const { moment, timed, fullDay } = createPlanner(world, user.timezone.name);
   const personal = world.calendars.find((calendar) => calendar.isDefault)?.uid ?? '';
@@ -188,7 +188,7 @@ export function buildLivedInWorld(world: World, user: User, origin: string) {
     guests: { [email]: ACCEPTED },
     place: 'Большой зал',
   });
-  meeting.attendees.push(...crowd(248));
+  meeting.attendees.push(...createAttendees(248));
   fullDay(leave, 'Отпуск: Пётр Козлов', 1, 5);
   fullDay(birthdays, 'Ирина Зайцева', 4, 1);
   fullDay(personal, 'Отпуск', 9, 10, { description: 'Билеты и жильё уже есть' });

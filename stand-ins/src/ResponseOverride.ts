@@ -1,8 +1,8 @@
-import type { Answer } from './http/exchange';
+import type { RouteResponse } from './http/exchange';
 import { json, plain } from './http/exchange';
 
 /** Overrides the next responses to an operation or a path. */
-export interface ForcedAnswer {
+export interface ResponseOverride {
   operation?: string;
   path?: string;
   times: number;
@@ -15,7 +15,7 @@ export interface ForcedAnswer {
   delay?: number;
 }
 
-const types: Record<keyof ForcedAnswer, (value: unknown) => boolean> = {
+const types: Record<keyof ResponseOverride, (value: unknown) => boolean> = {
   operation: (value) => typeof value === 'string',
   path: (value) => typeof value === 'string' && value.startsWith('/'),
   times: (value) => Number.isInteger(value) && Number(value) > 0,
@@ -30,20 +30,25 @@ const types: Record<keyof ForcedAnswer, (value: unknown) => boolean> = {
 const outcomes = ['errors', 'data', 'status', 'drop', 'delay'];
 
 /** Validates a requested override. Throws an error with the reason if it is invalid. */
-export function parseForcedAnswer(wish: unknown): ForcedAnswer {
-  const fields = typeof wish === 'object' && wish !== null ? Object.entries(wish) : [];
+export function parseResponseOverride(input: unknown): ResponseOverride {
+  const fields = typeof input === 'object' && input !== null ? Object.entries(input) : [];
   for (const [name, value] of fields) {
     if (!(name in types)) throw new Error(`unknown field "${name}"`);
-    if (!types[name as keyof ForcedAnswer](value)) throw new Error(`"${name}" has a wrong value`);
+    if (!types[name as keyof ResponseOverride](value)) throw new Error(`"${name}" has an invalid value`);
   }
-  const answer = { times: 1, ...Object.fromEntries(fields) } as ForcedAnswer;
+  const answer = { times: 1, ...Object.fromEntries(fields) } as ResponseOverride;
   if (!answer.operation === !answer.path) throw new Error('either "operation" or "path" is needed');
   if (!outcomes.some((name) => name in answer)) throw new Error(`one of ${outcomes.join(', ')} is needed`);
   return answer;
 }
 
 /** Returns the response to send instead of the real one, if any. */
-export function substituteOf({ errors, data, status, body }: ForcedAnswer): Answer | undefined {
+export function createOverrideResponse({
+  errors,
+  data,
+  status,
+  body,
+}: ResponseOverride): RouteResponse | undefined {
   if (errors || data !== undefined) return json({ data, errors }, { status });
   if (status === undefined) return undefined;
   return typeof body === 'string' ? plain(body, { status }) : json(body ?? null, { status });

@@ -6,15 +6,15 @@ interface WatchedQuery<Data> {
   error?: unknown;
 }
 
-interface AnswerHandlers<Data> {
+interface ResultHandlers<Data> {
   onCompleted?: (data: Data) => void;
   onError?: (error: unknown) => void;
 }
 
 /** Calls a handler each time a watched query has finished loading, be it from the cache, by a poll or by a refetch. */
-export function useQueryAnswers<Data>(
+export function useOnQueryLoaded<Data>(
   { loading, data, error }: WatchedQuery<Data>,
-  { onCompleted, onError }: AnswerHandlers<Data>,
+  { onCompleted, onError }: ResultHandlers<Data>,
 ): void {
   const hasOutcome = Boolean(error || data);
   // `data` and the handlers aren't dependencies, because they may change without a new response.

@@ -5,11 +5,11 @@ import { NETWORK_ERROR } from './errors';
 /** A save blocks the form, and could hang forever on a dead connection or while it waits for the host's token. */
 const LONGEST_WAIT = 60 * MILLISEC_IN_SEC;
 
-/** Request context with the save's abort signal. */
+/** Request context with an abort signal. */
 export type SaveContext = ApolloClient.QueryOptions['context'];
 
 /** Aborts a save that takes too long, and rejects with the same error as without a connection. */
-export function limitWait<Result>(save: (context: SaveContext) => Promise<Result>): Promise<Result> {
+export function withRequestTimeout<Result>(save: (context: SaveContext) => Promise<Result>): Promise<Result> {
   const controller = new AbortController();
   return new Promise((resolve, reject) => {
     const timer = setTimeout(() => {

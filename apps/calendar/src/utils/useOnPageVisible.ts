@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 /** Calls `callback` whenever the page becomes visible again. The phone may have slept or changed its time zone. */
-export function useSeenAgain(callback: () => void): void {
+export function useOnPageVisible(callback: () => void): void {
   const handle = useEffectEvent(() => {
     if (!document.hidden) callback();
   });

@@ -13,14 +13,20 @@ interface Circumstances {
 }
 
 /** Which parts of the marker are shown. */
-export type Look = Record<'disc' | 'dot' | 'arrow' | 'cone' | 'drive', boolean>;
+export type VisibleParts = Record<'disc' | 'dot' | 'arrow' | 'cone' | 'drive', boolean>;
 
 const DOT_SIZE = 24;
 
 export const hasPosition = ([lng, lat]: Coordinates): boolean => lng !== 0 || lat !== 0;
 
 /** Shows an inaccurate position as a disc with an arrow on its rim, an accurate one as a dot with a cone. */
-export function chooseLook({ location, heading, accuracy, diameter, isDriveModeOn }: Circumstances): Look {
+export function chooseVisibleParts({
+  location,
+  heading,
+  accuracy,
+  diameter,
+  isDriveModeOn,
+}: Circumstances): VisibleParts {
   if (isDriveModeOn) return { disc: false, dot: false, arrow: false, cone: false, drive: true };
   const isDiscVisible = diameter > DOT_SIZE;
   const isVague = accuracy >= 50 && isDiscVisible;
