@@ -68,7 +68,7 @@ type Attendee { user: Person! status: AttendeeStatus! role: AttendeeRole! }
 type AttendeeEdge { node: Attendee! cursor: Cursor! }
 type AttendeesConnection { edges: [AttendeeEdge!]! pageInfo: PageInfo! }
 
-"An organizer, or an attendee as the changes of an attendee list answer with it."
+"The organizer, or an attendee as returned by appendAttendee and deleteAttendee."
 type Participant { email: String! name: String! role: AttendeeRole! status: AttendeeStatus! }
 
 type Geo { latitude: Float! longitude: Float! }

@@ -45,7 +45,7 @@ export const Agenda = memo(
   ({
     days,
     isHeaderShown,
-    isNotLoaded: isInitialLoading,
+    isNotLoaded,
     shouldRenderAllDays,
     isCreateEventSuggestionsShown,
     selectedDate,
@@ -66,7 +66,7 @@ export const Agenda = memo(
               {...day}
               {...options}
               isHeaderShown={isHeaderShown && index === 0}
-              isPending={isInitialLoading && day.isEmpty}
+              isPending={isNotLoaded && day.isEmpty}
             />
             {index === 0 && isCreateEventSuggestionsShown && selectedDate && (
               <Suspense fallback={<div className={styles.awaited} />}>

@@ -48,7 +48,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
       props.onEmailSelect?.(email);
     },
   });
-  const { autoCompleteValue: kit, hasOnlyOrganizer, isInputFocused, isChipsFocused, isInitialState } = local;
+  const { autoCompleteValue: kit, isInputFocused, isChipsFocused, isInitialState } = local;
   const { forwardRef: inputRef, ...inputProps } = kit.inputProps;
   const { forwardRef: boxRef, ...boxProps } = kit.containerProps;
 
@@ -98,7 +98,7 @@ export function useAttendeesSelectFocus(props: LocalStateOptions) {
   };
 
   const rest = () => {
-    if (hasOnlyOrganizer) local.transitLocalToInviteInitial();
+    if (local.hasAtMostOrganizer) local.transitLocalToInviteInitial();
     else local.transitLocalToInitial();
     onClose?.();
   };

@@ -23,8 +23,8 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const [localState, setLocalState] = useState<LocalState>('inviteInitial');
   const parentRef = useRef<HTMLDivElement>(null);
   const hasAttendees = selected.some(({ isOrganizer }) => !isOrganizer);
-  /** Whether there is only the organizer. In a list without an organizer, a single person is an attendee. */
-  const hasOnlyOrganizer = attendeesCount <= 1 && !hasAttendees;
+  /** Whether there is nobody except the organizer, if any. Without one, a single person is an attendee. */
+  const hasAtMostOrganizer = attendeesCount <= 1 && !hasAttendees;
   const isInitialState = localState === 'selected' || localState === 'inviteInitial';
 
   const autoCompleteValue = useAutoCompleteState({
@@ -38,7 +38,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
         current?.contains(target as Node),
       );
       if (isInside) return;
-      if (hasOnlyOrganizer) {
+      if (hasAtMostOrganizer) {
         transitLocalToInviteInitial();
       } else if (!isInitialState) {
         transitLocalToInitial();
@@ -58,14 +58,14 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
   const transitLocalToInviteInitial = transit('inviteInitial', 'initial');
 
   const updateComponentState = () => {
-    if (hasOnlyOrganizer) transitLocalToInviteInitial();
+    if (hasAtMostOrganizer) transitLocalToInviteInitial();
     else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
     else transitLocalToSelectedFocused();
   };
 
   useLayoutEffect(() => {
     if (localState === 'inviteFocused') return;
-    if (hasOnlyOrganizer) transitLocalToInviteInitial();
+    if (hasAtMostOrganizer) transitLocalToInviteInitial();
     else if (attendeesCount > chipsShowLimit) transitLocalToSelected();
     else if (!isInitialState) transitLocalToSelectedFocused();
   }, [attendeesCount]);
@@ -74,7 +74,7 @@ export function useLocalAutoCompleteState(props: LocalStateOptions) {
     autoCompleteValue,
     parentRef,
     hasAttendees,
-    hasOnlyOrganizer,
+    hasAtMostOrganizer,
     isInputFocused: localState === 'inviteFocused',
     isChipsFocused: localState === 'selectedFocused',
     isInitialState,

@@ -14,7 +14,10 @@ export enum EditFields {
   ATTACHES = 'attaches',
 }
 
-/** Whether a field's changes matter to the attendees, so that the user can add a comment for them. */
+/**
+ * Whether a field's changes matter to the attendees, and can apply to some occurrences of a series only. Before such a
+ * change is saved, the user can add a comment and choose the occurrences.
+ */
 const isKeyField: Record<EditFields, boolean> = {
   title: true,
   from: true,

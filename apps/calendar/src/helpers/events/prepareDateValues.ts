@@ -68,8 +68,8 @@ function changeDays({ from, to, inputType }: DateChange, current: Interval): Int
 
 /**
  * Returns an event's dates after a change. Changing the start moves the end as well. A changed end is kept, unless a
- * new time is before the start, or a new date makes the end equal to the start. All-day events start and end at
- * midnight. Invalid dates are corrected, never rejected.
+ * new time is before the start, or a new date makes the end of a timed event equal to its start. All-day events start
+ * and end at midnight. Invalid dates are corrected, never rejected.
  */
 export function prepareDateValues(change: DateChange, current: Interval): DateValues {
   const { from, to, fullDay } = change;

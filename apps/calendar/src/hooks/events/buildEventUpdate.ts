@@ -88,8 +88,8 @@ function isMovedToOtherDay({ recurrenceID }: EventURI, { from, fullDay }: { from
 /**
  * Returns the changed fields of the event itself. Unchanged fields are omitted, because they may have changed elsewhere
  * in the meantime, or belong to a single occurrence when the whole series is changed. All fields are returned if a
- * single event or a split-off series gets a new rule, or if the event stops repeating: the result must match the open
- * event.
+ * single event or a split-off series gets a rule that replaces its occurrences, or if the event stops repeating: the
+ * result must match the open event.
  */
 export function toEventInput({
   uri,

@@ -125,7 +125,10 @@ export function storeEventUpdate(
     };
   }
 
-  /** Returns the changes of the series or of another occurrence. Separately stored occurrences don't change. */
+  /**
+   * Returns the changes of the series or of another occurrence. Separately stored occurrences don't change, unless the
+   * series stops repeating.
+   */
   function getSeriesChanges(event: CachedEvent, recurrenceID: Time | null): Partial<CachedEvent> {
     if (recurrence === null) return { isDeleted: true };
     const { isVirtual, from: seriesStart = null } = event;

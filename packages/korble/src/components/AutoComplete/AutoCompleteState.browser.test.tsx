@@ -120,7 +120,7 @@ describe('useAutoCompleteState', () => {
     expect(getState()).toBe('selectedFocused');
   });
 
-  it('cycles through the suggestions with arrow keys, but ignores them from a choice to the next click', async () => {
+  it('cycles through the suggestions with arrow keys, but not from a choice to the next click or input', async () => {
     await render(
       <Field
         options={['Anna', 'Boris', 'Clara']}

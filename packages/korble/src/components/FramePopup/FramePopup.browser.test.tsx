@@ -85,6 +85,6 @@ it.each([
   ['/page', window.location.origin],
   ['//frame.test/page', window.location.origin],
   ['https://frame.test:443/page', 'https://frame.test'],
-])('getOrigin returns the origin of %s', (address, origin) => {
+])('getOrigin returns the origin of %s, or of this page if there is no colon', (address, origin) => {
   expect(getOrigin(address)).toBe(origin);
 });

@@ -19,7 +19,7 @@ export interface FrameMessage extends FrameSize {
   type?: MessageTypes;
 }
 
-/** Returns the origin of a URL. URLs without a scheme count as belonging to this page's origin. */
+/** Returns the origin of a URL. URLs without a colon count as belonging to this page's origin. */
 export function getOrigin(address: string): string {
   if (!address.includes(':')) return window.location.origin;
   const link = document.createElement('a');

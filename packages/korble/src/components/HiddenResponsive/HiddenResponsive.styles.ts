@@ -7,7 +7,7 @@ const hidden = { display: 'none' };
 
 export const styles = (theme: ResolvedTheme) =>
   ({
-    // Not "inline-block", which could be taller than a block element inside it.
+    // Not "inline-block", whose line could be taller than a block element inside it.
     base: { display: 'inline' },
     block: { display: 'block' },
     hiddenDesktop: {},
