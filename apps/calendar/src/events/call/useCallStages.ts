@@ -23,7 +23,7 @@ export function useCallStages({
       setCallStage(ECallStages.COMPLETE);
     } catch (error) {
       // Only the message: the error itself can carry the request, and with it the access token.
-      console.error(`Call link: ${(error as Error).message}`);
+      console.error(`Call link: ${error instanceof Error ? error.message : 'unknown error'}`);
       setCallStage(ECallStages.ERROR);
     }
   };
