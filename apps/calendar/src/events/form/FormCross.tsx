@@ -1,5 +1,5 @@
 import { Icon } from '@quillon/korble';
-import close from '@tessaly/icons/src/quillon/actions/close';
+import close from '@tessaly/icons/actions/outline/small/close';
 import { FORM_TEST_IDS } from '../../helpers/testIds/form';
 import { buttonTI, testIdProp } from '../../utils/testIds';
 import styles from './EventForm.module.css';
