@@ -16,7 +16,9 @@ interface BatchItem extends Params {
   i: Record<string, number>;
 }
 
-const pendingItems = new Map<string, BatchItem>();
+const pendingItems: BatchItem[] = [];
+/** For each group, the pending item that further values are added to. */
+const openItems = new Map<string, BatchItem>();
 let isScheduled = false;
 
 const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): BatchItem => ({
@@ -31,8 +33,8 @@ const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): Batch
 export const processing = (force?: boolean): void => {
   const counter = getVantrel();
   if (!counter) return;
-  const items = [...pendingItems.values()];
-  pendingItems.clear();
+  const items = pendingItems.splice(0);
+  openItems.clear();
   isScheduled = false;
   for (const item of items) {
     if (force === true) counter.sendImmediately(item.t, item);
@@ -48,13 +50,14 @@ const schedule = (): void => {
 
 /**
  * Adds a value to its group's hit, which is sent on the next frame with all values added until then. Without a metric
- * name, sets the value of the group itself.
+ * name, sets the value of the group itself. Each record for the warehouse is sent in a hit of its own.
  */
 export const vantrel = (value: number, group: string, metric?: string | false, meta?: KeeperMeta): void => {
-  let item = pendingItems.get(group);
-  if (!item) {
+  let item = openItems.get(group);
+  if (!item || (item.dwh && meta?.dwh)) {
     item = createItem(group, value, meta?.dwh);
-    pendingItems.set(group, item);
+    pendingItems.push(item);
+    openItems.set(group, item);
   }
   if (metric) item.i[metric.slice(0, MAX_NAME_LENGTH)] = value;
   else item.v = value;

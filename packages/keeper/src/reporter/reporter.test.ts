@@ -46,6 +46,21 @@ describe('with a counter client', () => {
     ]);
   });
 
+  it('sends groups with different data for the warehouse as separate hits', () => {
+    for (const [total, user] of [
+      [600, 'anna'],
+      [30, 'boris'],
+    ] as const) {
+      const group = tree.group('pk-timespent', 0, true);
+      group.add('duration', 0, total);
+      group.stop(total, { dwh: { user } });
+    }
+    expect(sent()).toEqual([
+      { t: 'pk-timespent', v: 600, i: { duration: 600 }, dwh: { user: 'anna' } },
+      { t: 'pk-timespent', v: 30, i: { duration: 30 }, dwh: { user: 'boris' } },
+    ]);
+  });
+
   it('reports only top-level entries with a reported name and a duration', () => {
     const outer = tree.group('outer', 0);
     tree.group('pk-inner', 0).stop(5);
