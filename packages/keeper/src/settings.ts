@@ -1,4 +1,5 @@
-const env = import.meta.env;
+// Only Vite defines it. Other bundlers build host pages without these settings.
+const env = import.meta.env ?? {};
 
 /** The product's own hosts and paths, by which traffic metrics classify URLs. An empty one matches nothing. */
 export const settings = {

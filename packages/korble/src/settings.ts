@@ -1,4 +1,5 @@
-const env = import.meta.env;
+// Only Vite defines it. Other bundlers build host pages without these settings.
+const env = import.meta.env ?? {};
 
 const createSvgUrl = (width: number, height: number, content: string): string =>
   `data:image/svg+xml,${encodeURIComponent(

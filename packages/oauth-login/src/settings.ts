@@ -1,4 +1,5 @@
-const env = import.meta.env;
+// Only Vite defines it. Other bundlers build host pages without these settings.
+const env = import.meta.env ?? {};
 
 const local = (path: string): string =>
   typeof window === 'undefined' ? path : `${window.location.origin}${path}`;

@@ -1,4 +1,5 @@
-const env = import.meta.env;
+// Only Vite defines it. Other bundlers build host pages without these settings.
+const env = import.meta.env ?? {};
 
 // Read from `globalThis`, because a service worker has a location, but no `window`.
 const origin = globalThis.location?.origin ?? '';
