@@ -123,6 +123,8 @@ export default defineConfig({
     outDir: fileURLToPath(new URL('../../dist/calendar', import.meta.url)),
     emptyOutDir: true,
     assetsDir: 'static',
+    // The legacy plugin's default is only Chrome 61, which leaves out the prefixes that iPhones need.
+    cssTarget: ['chrome61', 'ios14.5'],
     // The first screen is a single chunk and needs all of its code. `npm run bench` prints its compressed size.
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
