@@ -181,6 +181,12 @@ test('the camera follows the user, except while a finger moves the map', async (
   await goTo(37.62, 0);
   await page.clock.runFor(2100);
   expect(await camera()).toEqual({ bearing: 0, x: 188, y: 609 });
+  // The phone is rotated, which makes the map 400 pixels high.
+  await page.setViewportSize({ width: 812, height: 432 });
+  await goTo(37.62, 0);
+  await page.clock.runFor(2100);
+  expect(await camera()).toEqual({ bearing: 0, x: 188, y: 300 });
+  await page.setViewportSize({ width: 375, height: 812 });
 
   await page.evaluate(() => window.controller.setDriveMode(false));
   await page.clock.runFor(1000);

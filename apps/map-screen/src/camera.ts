@@ -6,10 +6,18 @@ const noPadding: Padding = { top: 0, left: 0, right: 0, bottom: 0 };
 
 export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () => void) {
   const { map } = screen;
-  let mapPadding = noPadding;
+
+  /**
+   * When following the user in drive mode, moves their position to the lower half, to show more of the road ahead.
+   * Measures the map every time, because its height changes when the phone is rotated.
+   */
+  function getPadding(): Padding {
+    const isFollowedDrive = screen.followLocation && screen.followBearing && screen.isDriveModeOn;
+    return isFollowedDrive ? { top: map.getCanvas().clientHeight / 2 } : noPadding;
+  }
 
   const fly = (options: FlightOptions): void => {
-    map.flyTo({ ...options, padding: mapPadding });
+    map.flyTo({ ...options, padding: getPadding() });
   };
 
   /** Pauses following the user's position until the flight's first map event, which resets `isUserInteracting`. */
@@ -18,12 +26,7 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
     fly(options);
   };
 
-  /** When following the user in drive mode, moves their position to the lower half, to show more of the road ahead. */
-  function setMapPadding(): void {
-    const isFollowedDrive = screen.followLocation && screen.followBearing && screen.isDriveModeOn;
-    mapPadding = isFollowedDrive ? { top: map.getCanvas().clientHeight / 2 } : noPadding;
-    fly({ animate: true });
-  }
+  const setMapPadding = (): void => fly({ animate: true });
 
   return {
     setMapPadding,
@@ -39,7 +42,7 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
     setCenterAndBearing: (center: Coordinates, bearing: number, animate: boolean): void =>
       flyAndPauseFollowing({ center, bearing, animate }),
     fitBounds(bounds: unknown, animate: boolean): void {
-      map.fitBounds(bounds, { animate, padding: mapPadding });
+      map.fitBounds(bounds, { animate, padding: getPadding() });
     },
 
     setMinMaxZoom(min: number, max: number): void {
