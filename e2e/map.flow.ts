@@ -355,6 +355,29 @@ test('a cluster splits and merges on zooming without leaving markers behind', as
   await expect(page.locator('.marker, .cluster')).toHaveCount(0);
 });
 
+test('zooming in corrects the position of a cluster point, unless the native app has moved it', async ({
+  page,
+}) => {
+  const positions = await page.evaluate(async () => {
+    const { controller } = window;
+    const showAt = async (zoom: number) => {
+      const rendered = new Promise<void>((resolve) => controller.map.on('render', () => resolve()));
+      controller.setCenterWithZoom([37.6123, 55.7512], zoom, false);
+      await rendered;
+      return controller.markers.get('cafe')!.getLngLat()!.toArray();
+    };
+    controller.addCluster(btoa('[{"id": "cafe", "coords": [37.6123, 55.7512]}]'), 'places');
+    await showAt(4);
+    const exact = await showAt(16);
+    controller.moveMarker('cafe', [37.613, 55.751], false);
+    return [exact, await showAt(15)];
+  });
+  expect(positions).toEqual([
+    [expect.closeTo(37.6123, 5), expect.closeTo(55.7512, 5)],
+    [37.613, 55.751],
+  ]);
+});
+
 test('adding a cluster again after a style change leaves no old markers behind', async ({ page }) => {
   await page.evaluate(async () => {
     const { controller, scatter } = window;

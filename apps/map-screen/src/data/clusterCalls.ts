@@ -30,6 +30,17 @@ const toFeature = ({ id, image, alignment, coords }: ClusterPoint) => ({
   geometry: { type: 'Point', coordinates: coords },
 });
 
+/**
+ * Corrects a marker's position after zooming in: the map rounds coordinates to the precision of the current zoom level.
+ * Doesn't affect markers that the native side has moved.
+ */
+function refinePosition(marker: ClickableMarker, coordinates: Coordinates): void {
+  const [lng, lat] = coordinates;
+  const position = marker.getLngLat();
+  const isPrecise = position?.lng === lng && position.lat === lat;
+  if (!isPrecise && marker.lastMovementDate === null) marker.setLngLat(coordinates);
+}
+
 /** The map library clusters the points. Clusters and single points are shown as markers, updated on each render. */
 export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) {
   /** Keyed by the id of the map source, in the order in which the clusters were added. */
@@ -50,7 +61,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
     marker.id = key;
     marker.setLngLat(position);
     return marker.onClick(() => {
-      const [lng, lat] = position;
+      const { lng, lat } = marker.getLngLat()!;
       log(`clickOnCluster, coords: ${lng},${lat}`);
       sendEvent({ type: 'clickOnCluster', userInitiated: true, coords: { lng, lat } });
     });
@@ -86,6 +97,7 @@ export function clusterCalls({ map, markers }: MapScreen, sendEvent: SendEvent) 
       // The map returns features at the edge of its tiles several times.
       if (newMarkers.has(key)) continue;
       const marker = cluster.markers.get(key) ?? createFeatureMarker(key, feature, cluster);
+      refinePosition(marker, feature.geometry.coordinates);
       cluster.markers.set(key, marker);
       newMarkers.set(key, marker);
       if (cluster.markersOnScreen.has(key)) continue;
