@@ -34,9 +34,12 @@ const progressOf = (page: Page, id: string | number) =>
     return Math.round((position.lng - 37.6) * 1000);
   }, id);
 
-test('the script returns "ok", and tapping a marker reports its id', async ({ page }) => {
+test('the script returns "ok", and tapping a marker reports its id once, even if the script ran twice', async ({
+  page,
+}) => {
   expect(await page.evaluate(() => [window.nativeApp.value, window.load()])).toEqual(['ok', 'ok']);
   await page.evaluate(() => window.controller.addMarker('a', [37.6, 55.75], window.png));
+  await page.addScriptTag({ url: '/map/map-controller.js' });
   await takeMessages(page, 'markerId');
 
   await page.locator('#marker_a').tap();

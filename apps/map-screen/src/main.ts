@@ -13,9 +13,12 @@ declare global {
   }
 }
 
-const currentLocationMarker = createCurrentLocationMarker();
-createMarkerStyle();
-createClusterStyle();
-window.controller = createController(pageMap, currentLocationMarker, loadGeoLibrary());
-reportMapEvents(window.controller);
-window.load = () => 'ok';
+// The native side may evaluate the script again in the same page: Android can report a page as loaded more than once.
+if (window.controller?.map !== pageMap) {
+  const currentLocationMarker = createCurrentLocationMarker();
+  createMarkerStyle();
+  createClusterStyle();
+  window.controller = createController(pageMap, currentLocationMarker, loadGeoLibrary());
+  reportMapEvents(window.controller);
+  window.load = () => 'ok';
+}
