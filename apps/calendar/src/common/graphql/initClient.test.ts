@@ -42,10 +42,10 @@ async function start({
   isOffline = false,
   pause = Promise.resolve() as Promise<unknown>,
   responseBody = { data: { user: fullUser } } as object,
-  hasHost = true,
+  hostMessages = ['onAppLoaded', 'HandleAuthError'],
 } = {}) {
   vi.stubGlobal('location', { href, search: '' });
-  vi.stubGlobal('CalendarJsBridge', hasHost ? { HandleAuthError() {} } : {});
+  vi.stubGlobal('CalendarJsBridge', Object.fromEntries(hostMessages.map((name) => [name, () => {}])));
   const emails: unknown[] = [];
   const operations: string[] = [];
   const client = await initClient({
@@ -90,8 +90,14 @@ describe('initClient', () => {
     await vi.advanceTimersByTimeAsync(1000);
     expect([...stored.keys()]).toEqual(['calendar-cache-Me@mail']);
 
-    const next = await start({ source: 'superapp', href: 'https://calendar/?email=Me@mail' });
-    expect([next.readEmail(), next.emails]).toEqual(['Me@mail', []]);
+    for (const message of ['onAppLoaded', 'HandleAuthError']) {
+      const next = await start({
+        source: 'superapp',
+        href: 'https://calendar/?email=Me@mail',
+        hostMessages: [message],
+      });
+      expect([next.readEmail(), next.emails], message).toEqual(['Me@mail', []]);
+    }
     const other = await start({ source: 'superapp', href: 'https://calendar/?email=me@mail' });
     expect(other.readEmail()).toBeUndefined();
   });
@@ -101,7 +107,7 @@ describe('initClient', () => {
     const { emails, readEmail } = await start({
       source: 'superapp',
       href: 'https://calendar/?source=superapp&email=other@mail',
-      hasHost: false,
+      hostMessages: [],
     });
     expect([readEmail(), emails]).toEqual([undefined, ['']]);
   });

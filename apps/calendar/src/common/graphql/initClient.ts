@@ -4,7 +4,7 @@ import { delay } from 'es-toolkit';
 import { getUrlParams } from '../../utils/urlParams';
 import type { Logger } from '../logger/Logger';
 import { UserService } from '../user/UserService';
-import { hasHost } from './hasHost';
+import { canHostLogIn, hasHost } from './hasHost';
 import { initCache } from './initCache';
 import { type CalendarApiLinkOptions, initCalendarApiLink } from './links/initCalendarApiLink';
 
@@ -23,12 +23,11 @@ export async function getEmailBySource(
   logger: Logger,
   source: unknown,
 ): Promise<string> {
-  const isHosted = hasHost(source);
-  const { email } = isHosted ? getUrlParams(window.location.href) : {};
+  const { email } = hasHost(source) ? getUrlParams(window.location.href) : {};
   if (email) return String(email);
   const fetching = new UserService(client, logger).fetch();
-  // No timeout inside a host app, which may be waiting for the user to log in.
-  const user = await (isHosted ? fetching : Promise.race([fetching, delay(USER_TIMEOUT)]));
+  // No timeout if the host app may be waiting for the user to log in.
+  const user = await (canHostLogIn(source) ? fetching : Promise.race([fetching, delay(USER_TIMEOUT)]));
   return user?.email ?? '';
 }
 

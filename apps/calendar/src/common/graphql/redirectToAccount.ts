@@ -15,7 +15,8 @@ export function redirectToAccount(logger?: Logger): void {
     location.pathname = '/landing/index.html';
     return;
   }
-  let address = getAccountUrl(location.href);
+  // The e-mail is left out, because the user may log in to another account there.
+  let address = getAccountUrl(location.href.replace(/([?&])email=[^&#]*&?/, '$1'));
   if (address.length > ACCOUNT_URL_LIMIT) {
     address = getAccountUrl(location.origin);
     logger?.sendWithoutQueue('acc_redirect_limit');

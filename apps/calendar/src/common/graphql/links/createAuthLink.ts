@@ -3,7 +3,7 @@ import { type BridgeEvent, BridgeEventType, send, subscribe, unsubscribe } from 
 import { throttle } from 'es-toolkit';
 import { defer, EMPTY, merge, Observable, type Subscription } from 'rxjs';
 import type { Logger } from '../../logger/Logger';
-import { hasHost } from '../hasHost';
+import { canHostLogIn } from '../hasHost';
 import { redirectToAccount } from '../redirectToAccount';
 import { handleGQLErrors } from './handleGQLErrors';
 import type { Forward, Operation, Result } from './types';
@@ -40,13 +40,13 @@ export const webviewAuthRefresh = (operation: Operation, forward: Forward): Obse
 /** In ms. The account page loads slowly on some phones, and another redirect would restart the loading. */
 const REDIRECT_INTERVAL = 30_000;
 
-/** Restores a lost login: through the host if there is one, otherwise on the account page. */
+/** Restores a lost login: through the host if it can do that, otherwise on the account page. */
 export const createAuthLink = (source: unknown, logger?: Logger): ApolloLink => {
   const redirect = throttle(() => redirectToAccount(logger), REDIRECT_INTERVAL, { edges: ['leading'] });
   return handleGQLErrors(
     (message) => message.includes(AUTH_REFRESH_RE),
     (operation, forward) => {
-      if (hasHost(source)) return webviewAuthRefresh(operation, forward);
+      if (canHostLogIn(source)) return webviewAuthRefresh(operation, forward);
       redirect();
       return undefined;
     },
