@@ -2,6 +2,7 @@ import { useCallback } from 'react';
 import { useLocation } from 'wouter';
 import { getQueryParams } from '../helpers/deepLinks';
 import { touchRoutes } from '../helpers/routes';
+import { isOpenedInPlace } from '../utils/firstEntry';
 import { useOpenInHostView } from './useOpenInHostView';
 
 interface OpenCreateEventFormOptions {
@@ -17,7 +18,7 @@ export function useOpenCreateEventForm({ fromPopup }: OpenCreateEventFormOptions
     (payload: object) => {
       const params = getQueryParams(window.location.search);
       const location = touchRoutes.create.getLocation({ ...payload, ...params });
-      if (fromPopup) navigate(location);
+      if (fromPopup) navigate(location, { state: { isInPlace: isOpenedInPlace() } });
       else openInHostView(location);
     },
     [fromPopup, navigate, openInHostView],

@@ -11,7 +11,7 @@ export function useOpenInHostView(): (location: string) => void {
   const openedAt = useRef(-Infinity);
   return useCallback(
     (location) => {
-      if (!supports('OpenPopup')) return navigate(location);
+      if (!supports('OpenPopup')) return navigate(location, { state: { isInPlace: true } });
       // A double tap would open two popups.
       const now = performance.now();
       if (now - openedAt.current < TIME_TO_OPEN) return;

@@ -9,3 +9,6 @@ export function markFirstEntry(): void {
 
 /** Whether there is no page to go back to. */
 export const isFirstEntry = (): boolean => window.history.state?.isFirst === true;
+
+/** Whether the client has opened the page in place of the previous one, because the host has no popups. */
+export const isOpenedInPlace = (): boolean => window.history.state?.isInPlace === true;

@@ -4,7 +4,7 @@ import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
-import { isFirstEntry } from '../../utils/firstEntry';
+import { isFirstEntry, isOpenedInPlace } from '../../utils/firstEntry';
 import { useIsShown } from '../../utils/useIsShown';
 
 interface LeavePageOptions {
@@ -24,7 +24,8 @@ export function useLeavePage({ isPopup = false }: LeavePageOptions = {}): () => 
   return () => {
     if (!isShown.current) return;
     const isFirst = isFirstEntry();
-    if ((isPopup || isFirst) && supports('ClosePopup')) send('ClosePopup');
+    const isInPopup = isFirst || (isPopup && !isOpenedInPlace());
+    if (isInPopup && supports('ClosePopup')) send('ClosePopup');
     else if (!isFirst) window.history.back();
     else navigate(touchRoutes.agenda.getLocation(undefined, appearance, source), { replace: true });
   };

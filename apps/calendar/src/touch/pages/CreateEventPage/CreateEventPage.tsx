@@ -9,8 +9,8 @@ import { AutoFocusField } from '../../../helpers/deepLinks/enums';
 import { getInitialFormState } from '../../../helpers/eventForm/formStateBuilders';
 import { createPageBridgeRoute } from '../../../helpers/routes';
 import { createErrorText } from '../../../hooks/events/eventErrorTexts';
-import { useBackPressed } from '../../../hooks/useBackPressed';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useClosePopupOnBack } from '../../../hooks/useStepBack';
 import { useVantrel } from '../../../hooks/useVantrel';
 import { Source } from '../../../utils/source';
 import { useHideSpinner } from '../useHideSpinner';
@@ -39,7 +39,7 @@ export default function CreateEventPage() {
 
   useRouteChanged(createPageBridgeRoute);
   useHideSpinner();
-  useBackPressed(true);
+  useClosePopupOnBack();
 
   useEffect(() => {
     if (payload.queryParseError) {

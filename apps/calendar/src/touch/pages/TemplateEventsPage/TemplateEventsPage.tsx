@@ -3,9 +3,9 @@ import { useMemo } from 'react';
 import { EmptyStateSuggestions } from '../../../components/Agenda/EmptyState/EmptyStateSuggestions';
 import { FullHeightContainer } from '../../../components/FullHeightContainer';
 import { templateEventsBridgeRoute } from '../../../helpers/routes';
-import { useBackPressed } from '../../../hooks/useBackPressed';
 import { useOpenCreateEventForm } from '../../../hooks/useOpenCreateEventForm';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
+import { useClosePopupOnBack } from '../../../hooks/useStepBack';
 import { useHideSpinner } from '../useHideSpinner';
 
 interface TemplateEventsPageProps {
@@ -25,7 +25,7 @@ export default function TemplateEventsPage({ params }: TemplateEventsPageProps) 
   const { openCreateEventForm } = useOpenCreateEventForm({ fromPopup: true });
   useRouteChanged(templateEventsBridgeRoute);
   useHideSpinner();
-  useBackPressed(true);
+  useClosePopupOnBack();
 
   return (
     <FullHeightContainer>
