@@ -1,6 +1,6 @@
 import { BridgeEventType } from '@quillon-core/bridge';
-import { useState } from 'react';
-import { useBridgeSubscription } from '../hooks/useBridgeSubscription';
+import { useLayoutEffect, useState } from 'react';
+import { listenToHost } from '../hooks/useBridgeSubscription';
 import { Appearance } from '../utils/appearance';
 import { enumMember } from '../utils/enumMember';
 import { ThemeManager, type ThemeManagerProps } from './ThemeManager';
@@ -8,8 +8,13 @@ import { ThemeManager, type ThemeManagerProps } from './ThemeManager';
 /** Starts with the given appearance, then follows that of the host. */
 export function BridgeThemeManager({ appearance: initialAppearance, ...props }: ThemeManagerProps) {
   const [appearance, setAppearance] = useState(initialAppearance);
-  useBridgeSubscription(BridgeEventType.SetTheme, (payload) => {
-    setAppearance((current) => enumMember(Appearance, payload) ?? current);
-  });
+  // A layout effect runs before "onAppLoaded" is sent, to which a host may respond at once.
+  useLayoutEffect(
+    () =>
+      listenToHost(BridgeEventType.SetTheme, (payload) => {
+        setAppearance((current) => enumMember(Appearance, payload) ?? current);
+      }),
+    [],
+  );
   return <ThemeManager appearance={appearance} {...props} />;
 }

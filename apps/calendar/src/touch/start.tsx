@@ -1,4 +1,5 @@
 import { ApolloProvider } from '@apollo/client/react';
+import { BridgeEventType } from '@quillon-core/bridge';
 import { delay } from 'es-toolkit';
 import { appReady } from 'keeper';
 import { Provider as StoreProvider } from 'react-redux';
@@ -9,6 +10,7 @@ import { AuthService } from '../common/session/AuthService';
 import { getSdcPath } from '../common/session/getSdcPath';
 import { jsonp } from '../common/session/jsonp';
 import { getHiddenCalendars } from '../hooks/calendars/CalendarsHiddenService';
+import { listenToHost } from '../hooks/useBridgeSubscription';
 import { VantrelProvider } from '../hooks/useVantrel';
 import { AppConfigurationProvider } from '../services/appConfiguration';
 import { CommonServicesProvider, initCommonServices, OauthServiceProvider } from '../services/container';
@@ -83,7 +85,11 @@ export async function start(): Promise<void> {
     oauth: oauthApiService,
     logger: loggerService,
   });
-  const appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
+  let appearance = enumMember(Appearance, urlParams.theme) ?? Appearance.LIGHT;
+  // Some hosts set the theme as soon as the page has loaded, which is before the first render.
+  listenToHost(BridgeEventType.SetTheme, (payload) => {
+    appearance = enumMember(Appearance, payload) ?? appearance;
+  });
   prepareCssVariables(appearance);
   const client = await clientPromise;
   await Promise.race([hiddenCalendarsPromise, delay(HIDDEN_CALENDARS_TIMEOUT)]);

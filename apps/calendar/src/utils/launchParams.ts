@@ -21,6 +21,10 @@ const isLaunchParam = (param: string) => LAUNCH_PARAMS.includes(getName(param));
 /** The current launch parameters, written as in a URL: "source=konvo". */
 let launch: readonly string[] = [];
 
+/** The current theme of the page, which can differ from that in the URL. */
+export const getTheme = (): Appearance =>
+  launch.includes(`theme=${Appearance.DARK}`) ? Appearance.DARK : Appearance.LIGHT;
+
 /**
  * Puts the launch parameters that are stored in the current history entry back into the URL. Navigation changes and
  * drops them there, so a reloaded client would otherwise start with the wrong ones.
