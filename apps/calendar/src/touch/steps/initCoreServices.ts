@@ -15,7 +15,10 @@ interface CoreServicesOptions {
 
 /** Starts checking for new builds. The page reloads when there is one, unless the user is filling in a form. */
 function startReleaseDetector(metrics: LoggerService): void {
-  releaseDetectorService.addCanReloadCondition(() => !isFormOpen());
+  // If the new build has replaced the form's scripts, the page stays empty, and only a reload helps.
+  // biome-ignore lint/performance/useDomNodeTextContent: `textContent` includes hidden pages
+  const isPageEmpty = () => !document.body.innerText.trim();
+  releaseDetectorService.addCanReloadCondition(() => !isFormOpen() || isPageEmpty());
   // The user may leave the form while offline, and reloading would then result in an empty page.
   releaseDetectorService.addCanReloadCondition(() => navigator.onLine);
   releaseDetectorService.setOptions({
