@@ -184,6 +184,33 @@ test('going back from an event that does not exist shows the agenda', async ({ h
   expect(await host.messages('onBackPressed')).toEqual([[false]]);
 });
 
+test('an error of the server stays on screen until the event has been loaded on retry', async ({
+  page,
+  world,
+}) => {
+  await page.goto('/');
+  await openEvent(page, 'Защита проекта');
+  await expect.poll(() => world.log('FetchEvent')).not.toHaveLength(0);
+  const [{ variables } = {}] = await world.log('FetchEvent');
+  const { eventUID: uid = '', calendarUID: calendar = '' } = variables as Record<string, string>;
+
+  await page.addInitScript(() => localStorage.clear());
+  await page.clock.install();
+  const errors = [{ message: 'broken', extensions: { type: 'internal' } }];
+  await world.overrideResponse({ operation: 'FetchEvent', errors });
+  await page.goto(`/edit?${new URLSearchParams({ uid, calendar })}`);
+  const error = page.getByText('Запрошенное событие не существует');
+  await expect(error).toBeVisible();
+
+  const release = await holdRequests(page, /"FetchEvent"/);
+  const retry = page.waitForRequest((request) => !!request.postData()?.includes('"FetchEvent"'));
+  await page.clock.fastForward(5000);
+  await retry;
+  await expect(error).toBeVisible();
+  release();
+  await expect(byId(page, 'summary-input')).toHaveText('Защита проекта');
+});
+
 /** Saves the open form, optionally for the given range of a series, and waits until the form is closed. */
 async function save(page: Page, range?: string) {
   await byId(page, 'save-button').click();

@@ -4,7 +4,7 @@ import { ReplaySubject } from 'rxjs';
 import { getGraphQLErrors, toOperationError } from '../graphql/errors';
 import type { Logger } from '../logger/Logger';
 
-const isUserNotFoundError = (error: unknown): boolean =>
+export const isUserNotFoundError = (error: unknown): boolean =>
   getGraphQLErrors(error).some(({ message }) => message === 'user not exists');
 
 /** Loads the signed-in user's record, which the logger and some other services wait for. */

@@ -56,13 +56,15 @@ function EventPage() {
   // Keeps the user's input if the event is deleted or moved elsewhere in the meantime.
   const [shownEvent, setShownEvent] = useState(event);
   if (event && event !== shownEvent) setShownEvent(event);
+  // Keeps the error page while the client tries again to load the event.
+  const [failure, setFailure] = useState(urlError);
+  if (error && error !== failure) setFailure(error);
 
   useOpenEventFromBridge(uri);
   useEffect(() => {
     if (!loading && shownEvent) send('HideSpinner');
   }, [loading, Boolean(shownEvent)]);
 
-  const failure = urlError ?? error;
   if (!shownEvent && failure) {
     return (
       <Page404 errorType={eventErrors.editEventPageError} error={failure} errorData={eventUriKey(uri)} />
