@@ -15,11 +15,13 @@ const logFailure = (step: string, failure: unknown): void =>
 export const isFirebaseKey = (applicationServerKey: string, { vapidKey }: PushAPIConfig): boolean =>
   vapidKey ? applicationServerKey === vapidKey : applicationServerKey !== '';
 
-const findFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTokenRecord> => {
+const requestSubscription = async (config: SubscribeConfig): Promise<PushTokenRecord> => {
   const { pushManager } = await getReadyRegistration();
   const current = await pushManager.getSubscription();
   if (!current || !isFirebaseKey((await describeSubscription(current)).applicationServerKey, config)) {
-    throw NOT_SUBSCRIBED;
+    if (!config.force) throw NOT_SUBSCRIBED;
+    // Firebase's client would use a subscription with another key, but its pushes would never arrive.
+    await current?.unsubscribe();
   }
   return getFirebaseSubscription(config);
 };
@@ -27,7 +29,7 @@ const findFirebaseSubscription = async (config: SubscribeConfig): Promise<PushTo
 /** Subscribes with a token of Firebase Cloud Messaging. */
 export class FirebaseMessagingAPI implements PushAPI {
   subscribe(config: SubscribeConfig): Promise<PushTokenRecord> {
-    return withDeadline(config.force ? getFirebaseSubscription(config) : findFirebaseSubscription(config));
+    return withDeadline(requestSubscription(config));
   }
 
   /** Never rejects. */

@@ -5,9 +5,22 @@ import { FirebaseMessagingAPI } from './FirebaseMessagingAPI';
 import { GCMPushAPI } from './GCMPushAPI';
 
 vi.mock('@firebase/app', () => import('../../../../stand-ins/src/push/firebase'));
-vi.mock('@firebase/messaging', () => import('../../../../stand-ins/src/push/firebase'));
+/** The function of Firebase's client that fails, and its message. */
+const failing = vi.hoisted(() => ({ name: '', message: '' }));
 
-afterEach(() => vi.restoreAllMocks());
+vi.mock('@firebase/messaging', async () => {
+  const client = await import('../../../../stand-ins/src/push/firebase');
+  const failIfSet = (name: 'getToken' | 'deleteToken') => async (messaging: never, options: never) => {
+    if (failing.name === name) throw new Error(failing.message);
+    return client[name](messaging, options);
+  };
+  return { ...client, getToken: failIfSet('getToken'), deleteToken: failIfSet('deleteToken') };
+});
+
+afterEach(() => {
+  failing.name = '';
+  vi.restoreAllMocks();
+});
 
 const subscriptionOf = (endpoint: string, key?: number[]) =>
   ({
@@ -59,8 +72,8 @@ it('finds a Firebase token only under the configured key and with the permission
   const api = new FirebaseMessagingAPI();
   await page.pushManager.subscribe({ userVisibleOnly: true, applicationServerKey: 'b3RoZXI' });
   await expect(api.subscribe(firebase.api)).rejects.toBe('Not subscribed');
-  await (await page.pushManager.getSubscription())?.unsubscribe();
 
+  // Replaces the other subscription, which Firebase couldn't send to.
   const { endpoint } = await api.subscribe({ ...firebase.api, force: true });
   expect(await api.subscribe(firebase.api)).toMatchObject({ endpoint, keys: {} });
   const { applicationServerKey } = await describeSubscription(
@@ -74,4 +87,17 @@ it('finds a Firebase token only under the configured key and with the permission
   await api.unsubscribe(firebase.api);
   expect(await page.pushManager.getSubscription()).toBeNull();
   await expect(api.unsubscribe(firebase.api)).resolves.toBeUndefined();
+});
+
+it.each([
+  ['getToken', 'Requested entity was not found.', false],
+  ['deleteToken', 'Requested entity was not found.', false],
+  ['deleteToken', 'Failed to fetch', true],
+])('if %s fails with "%s", keeps the subscription: %s', async (name, message, isKept) => {
+  const { pushManager } = new TestPage();
+  const api = new FirebaseMessagingAPI();
+  await api.subscribe({ ...firebase.api, force: true });
+  Object.assign(failing, { name, message });
+  await api.unsubscribe(firebase.api);
+  expect(!!(await pushManager.getSubscription())).toBe(isKept);
 });
