@@ -13,10 +13,10 @@ import { enabledPushHandler, type PushHandlerConfig, type SWBoxOptions } from '.
 import type { ProjectMethods } from './projectMethods';
 import type { ChangeOptions, SettingsBundle } from './RemoteSettings';
 import { type FetchOptions, SubscriptionImpl } from './SubscriptionImpl';
-import { withChangeLock } from './storage/changeLock';
 import { IndexedDBMutex } from './storage/IndexedDBMutex';
 import { keepLastFilters } from './storage/lastFilters';
 import { protocolTag } from './storage/names';
+import { withChangeLock } from './storage/pageLocks';
 import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
 type PushActionHandler = (pushContext: Record<string, unknown>) => void;

@@ -104,6 +104,17 @@ it('keeps all subscriptions while the push settings server is unavailable', asyn
   ]);
 });
 
+it('moves the accounts only once if two pages migrate them at the same time', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  const managers = [1, 2].map(() => page.createManager(firebase, optionsWith(firebase, toFirebase)));
+  await Promise.all(managers.map((manager) => manager.migrate()));
+  expect(page.sent).toHaveLength(2);
+  const reopened = page.createManager(firebase);
+  await reopened.updateAll();
+  expect(reopened.forEmail(FIRST).data.active).toBe(true);
+});
+
 it('continues with the other accounts, and with the next migration, after a failure', async () => {
   answerRpc();
   const manager = page.createManager();

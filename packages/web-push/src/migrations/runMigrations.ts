@@ -14,6 +14,7 @@ import type { PushManagerImpl } from '../PushManagerImpl';
 import type { ProjectMethods } from '../projectMethods';
 import { PushRpcClient } from '../rpc/PushRpcClient';
 import { clearCustomTag, setCustomTag } from '../storage/customTags';
+import { withMigrationLock } from '../storage/pageLocks';
 import { FirebaseToGCMResetMigration } from './FirebaseToGCMResetMigration';
 import { GCMToFirebaseMigration } from './GCMToFirebaseMigration';
 import type { Migration } from './Migration';
@@ -128,6 +129,8 @@ export const runMigrations = async (
   };
   for (const migration of configs.map(create).filter((created) => created !== undefined)) {
     const emails = [...(await loadAccountEmails()), ...(await migration.getOldStorage().loadAllEmails())];
-    await runMigration(options, migration, [...new Set(emails)]);
+    const run = () => runMigration(options, migration, [...new Set(emails)]);
+    // A reset needs no lock, and may ask for the permission: the user may leave the prompt open and use another page.
+    await (migration instanceof GCMToFirebaseMigration ? withMigrationLock(run) : run());
   }
 };
