@@ -50,7 +50,8 @@ it.each(transports)(
     await reopened.updateAll();
     expect(ACCOUNTS.map((email) => reopened.forEmail(email).data.active)).toEqual([false, true]);
 
-    await manager.forEmail(SECOND).set({ active: false });
+    // The host may spell an address differently from the account list.
+    await manager.forEmail(SECOND.toUpperCase()).set({ active: false });
     expect(page.lastSent).toEqual([[FIRST, -1]]);
     expect(await page.pushManager.getSubscription()).toBeNull();
   },
@@ -212,6 +213,14 @@ it.each([
   expect(await page.pushManager.getSubscription()).not.toBeNull();
 });
 
+it('keeps the pushes of an account that is missing from the account list', async () => {
+  const page = new TestPage();
+  page.accounts = [FIRST];
+  const manager = page.createManager();
+  for (const email of [SECOND, FIRST]) await manager.forEmail(email).set({ active: true });
+  expect(page.lastSent).toEqual([SECOND, FIRST].map((email) => [email, 0]));
+});
+
 it('keeps the pushes of a signed-out account off when another account is changed', async () => {
   const page = new TestPage();
   const manager = page.createManager();
@@ -234,12 +243,20 @@ it('rejects a change if another account cannot be read and has no known state', 
   page.accounts = ACCOUNTS;
   const { getSubscriptionSettings: get } = page.hostMethods;
   const find = get.getMockImplementation()!;
+  const read = vi.fn(async (): Promise<unknown> => ({ body: null }));
   get.mockImplementation((application, email, token) =>
-    email === SECOND ? Promise.reject({ status: 403 }) : find(application, email, token),
+    email === SECOND ? read() : find(application, email, token),
   );
-  const change = page.createManager().forEmail(FIRST).set({ active: false });
-  await expect(change).rejects.toThrow('cannot be read');
+  for (const fail of [() => Promise.reject({ status: 403 }), async () => ({ body: 'sign in' })]) {
+    read.mockImplementationOnce(fail);
+    const change = page.createManager().forEmail(FIRST).set({ active: false });
+    await expect(change).rejects.toThrow('cannot be read');
+  }
   expect(page.sent).toHaveLength(2);
+
+  // An empty response means that the server has no settings for the account.
+  await page.createManager().forEmail(FIRST).set({ active: false });
+  expect(page.lastSent).toEqual([[FIRST, -1]]);
 });
 
 it.each([

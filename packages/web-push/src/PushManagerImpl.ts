@@ -29,6 +29,7 @@ const waitForAll = async (running: Promise<unknown>[]): Promise<void> => {
 
 /** Manages the pushes of all accounts of the page. */
 export class PushManagerImpl {
+  /** Keyed by e-mail in lower case, because the page and its account list may spell it differently. */
   private readonly subscriptions = new Map<string, SubscriptionImpl>();
   private readonly pushActions = new EventEmitter<Record<string, unknown>>();
   private hasToken = false;
@@ -74,10 +75,11 @@ export class PushManagerImpl {
   forEmail(email: string, overrides?: Partial<PushHandlerConfig>): SubscriptionImpl {
     const handler = enabledPushHandler(this.options);
     if (!handler) throw new Error('Unreachable code');
-    const existing = this.subscriptions.get(email);
+    const key = email.toLowerCase();
+    const existing = this.subscriptions.get(key);
     if (existing) return existing;
     const created = new SubscriptionImpl({ email, ...handler.config, ...overrides }, this);
-    this.subscriptions.set(email, created);
+    this.subscriptions.set(key, created);
     return created;
   }
 
@@ -126,8 +128,8 @@ export class PushManagerImpl {
   async refresh(token: string | undefined, changed: SubscriptionImpl): Promise<void> {
     const signedIn = await this.addNewAccounts().catch(() => undefined);
     await waitForAll(
-      [...this.subscriptions].map(([email, account]) =>
-        account.refresh(token, account === changed, signedIn?.includes(email) ?? true),
+      [...this.subscriptions.values()].map((account) =>
+        account.refresh(token, account === changed, signedIn?.includes(account) ?? true),
       ),
     );
   }
@@ -186,13 +188,12 @@ export class PushManagerImpl {
     return [...this.subscriptions.values()].filter(({ data }) => data.active).length;
   }
 
-  /** Returns the e-mails of all signed-in accounts. */
-  private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<string[]> {
-    const emails = await loadAccountEmails();
-    for (const email of emails) this.forEmail(email, overrides);
+  /** Returns the subscriptions of all signed-in accounts. */
+  private async addNewAccounts(overrides?: Partial<PushHandlerConfig>): Promise<SubscriptionImpl[]> {
+    const signedIn = (await loadAccountEmails()).map((email) => this.forEmail(email, overrides));
     // Forget signed-out accounts, so that a later change doesn't switch their pushes on again.
-    keepLastFilters(emails);
-    return emails;
+    keepLastFilters(signedIn.map(({ options }) => options.email));
+    return signedIn;
   }
 
   private readonly receive = ({ data }: MessageEvent): void => {

@@ -53,7 +53,7 @@ export class SubscriptionImpl {
   private readonly pushAPI: PushAPI;
 
   constructor(
-    private readonly options: SubscriptionOptions,
+    readonly options: SubscriptionOptions,
     private readonly manager: PushManagerImpl,
   ) {
     this.serverState = { email: options.email, active: false, filter: { folders: [], time: '' } };
@@ -101,7 +101,8 @@ export class SubscriptionImpl {
       : withDeadline(statePromise, SHORT_TIMEOUT).catch(() => undefined));
     if (state) return this.setServerState(state);
     const filter = readLastFilter(this.options.email);
-    if (filter === undefined && isSignedIn && !isChanged) throw new Error('Another account cannot be read');
+    const isUnknown = state === undefined && filter === undefined;
+    if (isUnknown && isSignedIn && !isChanged) throw new Error('Another account cannot be read');
     this.serverState = { ...this.serverState, active: !!filter, filter: filter ?? this.serverState.filter };
   }
 
@@ -215,8 +216,8 @@ export class SubscriptionImpl {
     if (bundle?.status === false) await this.pushAPI.unsubscribe(this.options.api);
   }
 
-  /** Resolves with undefined if the response doesn't describe the account. */
-  private async fetchState(token: string | undefined): Promise<SubscriptionData | undefined> {
+  /** Resolves with null if the response is empty, and with undefined if it has an unexpected format. */
+  private async fetchState(token: string | undefined): Promise<SubscriptionData | null | undefined> {
     const { serverState } = this;
     if (!token) return { ...serverState, active: false };
     const { email, applicationName, platform = 'webpush' } = this.options;
@@ -256,13 +257,16 @@ export class SubscriptionImpl {
   }
 }
 
-const readState = (response: unknown, email: string): SubscriptionData | undefined => {
-  const capabilities = valueAt(response, 'body', 'settings', 'capabilities');
+const readState = (response: unknown, email: string): SubscriptionData | null | undefined => {
+  const body = valueAt(response, 'body');
+  // Some servers respond with null or {} if they have no settings for the account.
+  if (body !== undefined && Object.keys(Object(body)).length === 0) return null;
+  const capabilities = valueAt(body, 'settings', 'capabilities');
   if (!isRecord(capabilities)) return undefined;
-  const account = valueAt(response, 'body', 'account');
+  const account = valueAt(body, 'account');
   return {
     email: typeof account === 'string' ? account : email,
-    active: valueAt(response, 'body', 'status') !== -1,
+    active: Number(valueAt(body, 'status')) !== -1,
     filter: {
       folders: valueAt(capabilities, 'can_mail', 'Filter', 'Folder', 'filterList') ?? [],
       time: valueAt(capabilities, 'can_mail', 'PushDeliveryTimeRange') ?? '',

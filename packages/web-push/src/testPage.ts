@@ -60,8 +60,9 @@ export class TestPage {
     vi.spyOn(VantrelInstance.prototype, 'send').mockImplementation((name, params) => {
       this.hits.push([name, params]);
     });
+    // The last account belongs to a phone number and has no e-mail.
     const loadAccountsList = (callback: (response: unknown) => void) =>
-      callback({ accounts: this.accounts.map((email) => ({ email })) });
+      callback({ accounts: [...this.accounts.map((email) => ({ email })), { email: null }] });
     Object.assign(window, { __PH: { loadAccountsList } });
   }
 
