@@ -41,7 +41,9 @@ export function inInterval(event: Reference, { args, readField }: ReadOptions, l
  */
 export const eventsFieldPolicy = (logger?: Logger): FieldPolicy<readonly Reference[]> => ({
   keyArgs: false,
-  merge(stored, incoming, options) {
+  merge(stored, response, options) {
+    // The server may respond with null instead of an empty list.
+    const incoming = response ?? [];
     if (!stored || !isSameDay(options.args?.from, options.args?.to)) return incoming;
     const incomingRefs = new Set(incoming.map(({ __ref }) => __ref));
     const staying = stored.filter((event) => incomingRefs.has(event.__ref) || !inInterval(event, options));

@@ -65,15 +65,18 @@ describe('the cache', () => {
     expect(cache.readQuery({ query })).toMatchObject({ calendars: [{ title: '', reminders: [] }] });
   });
 
-  it('stores the events of a day after a response without a list', () => {
+  it('accepts null instead of an empty list of events', () => {
     const cache = initCache();
-    const query = gql<{ events: unknown }, { from: string; to: string }>(
-      'query Events($from: Time!, $to: Time!) { events(from: $from, to: $to) { uid calendar { uid } } }',
-    );
-    const variables = { from: '2022-06-15T00:00:00Z', to: '2022-06-15T00:00:00Z' };
-    cache.writeQuery({ query, variables, data: { events: null } });
-    cache.writeQuery({ query, variables, data: { events: [event({ calendar })] } });
-    expect(cache.extract().ROOT_QUERY?.events).toHaveLength(1);
+    const query = gql<{ events: unknown }, { from: string; to: string }>(`
+      query Events($from: Time!, $to: Time!) {
+        events(from: $from, to: $to) { uid calendar { uid } from to fullDay }
+      }
+    `);
+    const variables = { from: '2022-06-15T10:00:00Z', to: '2022-06-15T11:00:00Z' };
+    for (const events of [null, [event({ ...variables, fullDay: false })], null]) {
+      cache.writeQuery({ query, variables, data: { events } });
+      expect(cache.extract().ROOT_QUERY?.events).toHaveLength(events?.length ?? 0);
+    }
   });
 
   it('keeps the fields that other queries have stored for the user and the inbox', () => {
