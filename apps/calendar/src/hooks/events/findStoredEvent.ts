@@ -19,8 +19,9 @@ const toQuery = ({ uid, calendar, recurrenceID }: EventURI) => ({
   },
 });
 
-const isNotFound = ({ message, extensions }: GraphQLFormattedError): boolean =>
-  message === EVENT_NOT_FOUND || extensions?.type === ExtensionTypes.NOT_FOUND;
+/** Whether the server reports that an event doesn't exist. Its message may end with the event's UID. */
+export const isEventNotFound = ({ message, extensions }: GraphQLFormattedError): boolean =>
+  message.startsWith(EVENT_NOT_FOUND.trimEnd()) || extensions?.type === ExtensionTypes.NOT_FOUND;
 
 async function queryEvent(
   client: ApolloClient,
@@ -35,7 +36,7 @@ async function queryEvent(
     errorPolicy: 'all',
   });
   if (data?.event) return data.event as unknown as ServerEvent;
-  if (error && !getGraphQLErrors(error).some(isNotFound)) throw error;
+  if (error && !getGraphQLErrors(error).some(isEventNotFound)) throw error;
   return null;
 }
 

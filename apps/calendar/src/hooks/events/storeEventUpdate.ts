@@ -65,13 +65,14 @@ export interface EventUpdateOutcome {
 }
 
 /** Reads the outcome of a save from its response. */
-export function getOutcome(
-  { uri, recurrence }: UpdateEventRequest,
-  response: UpdateEventData,
-): EventUpdateOutcome {
+export function getOutcome(request: UpdateEventRequest, response: UpdateEventData): EventUpdateOutcome {
+  const { uri, recurrence, recurrenceRange } = request;
   const { split, event, calendar } = response;
+  // A response without a `recurrenceID` describes the series, whose start may be that of another occurrence. So the new
+  // start is read from the request.
+  const from = recurrenceRange !== RecurrenceRange.ONE && toEventInput(request)?.from;
   // The response to a new rule contains the address of the first occurrence, which may not be the open one.
-  const moved = event?.recurrenceID ?? (uri.recurrenceID && event?.from);
+  const moved = event?.recurrenceID ?? (event && uri.recurrenceID && from ? toTime(from) : null);
   const occurrence = moved ?? uri.recurrenceID ?? response.recurrence?.recurrenceID ?? null;
   return {
     address: {
@@ -79,8 +80,9 @@ export function getOutcome(
       calendar: calendar?.calendar.uid ?? uri.calendar,
       recurrenceID: recurrence === null ? null : occurrence,
     },
+    // The server may respond with null, for example if somebody else has invited the attendee in the meantime.
     added: Object.entries(response)
-      .filter(([field]) => field.startsWith('appendAttendee'))
+      .filter(([field, attendee]) => field.startsWith('appendAttendee') && attendee)
       .map(([, attendee]) => attendee as EventOrganizer),
   };
 }

@@ -6,7 +6,7 @@ import { getGraphQLErrors } from '../../common/graphql/errors';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { withRequestTimeout } from '../../common/graphql/withRequestTimeout';
 import { useVantrel } from '../useVantrel';
-import { EVENT_NOT_FOUND } from './eventErrorTexts';
+import { isEventNotFound } from './findStoredEvent';
 import { getUpdateInterval, isInUpdateInterval } from './useUpdatedEventIntervals';
 
 /** Whether an event is missing because an earlier request, whose response was lost, has deleted it. */
@@ -15,7 +15,7 @@ function isAlreadyDeleted(
   event: DeleteEventInput,
   unconfirmedDeletion: DeleteEventInput | null,
 ): boolean {
-  const isNotFound = getGraphQLErrors(error).some(({ message }) => message === EVENT_NOT_FOUND);
+  const isNotFound = getGraphQLErrors(error).some(isEventNotFound);
   // If only the occurrence was deleted before, the following ones may still exist.
   const hadSmallerRange =
     unconfirmedDeletion?.recurrenceRange === RecurrenceRange.ONE &&
