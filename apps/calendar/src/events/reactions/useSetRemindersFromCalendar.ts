@@ -1,10 +1,15 @@
 import { useApolloClient } from '@apollo/client/react';
 import { CalendarQuery } from '@quillon/calendar-api';
+import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { stripTypenames } from '../../utils/deepOmit';
 import { type EventInCalendar, useUpdateReminders } from './useUpdateReminders';
 
 /** `setRemindersFromCalendar` replaces an event's reminders with those of its calendar, if that has any. */
-export function useSetRemindersFromCalendar({ uid, calendarUid }: EventInCalendar) {
+export function useSetRemindersFromCalendar({
+  uid,
+  calendarUid,
+  recurrenceId,
+}: EventInCalendar & { recurrenceId?: string | null }) {
   const client = useApolloClient();
   const { updateReminders, data } = useUpdateReminders({ uid, calendarUid });
 
@@ -17,6 +22,8 @@ export function useSetRemindersFromCalendar({ uid, calendarUid }: EventInCalenda
     });
     const reminders = result.data?.calendar.reminders;
     if (reminders?.length) await updateReminders(stripTypenames(reminders));
+    // Otherwise, the other occurrences of the series would seem to lack a response until the next poll.
+    else if (recurrenceId) reloadEvents();
   };
   return { setRemindersFromCalendar, data };
 }
