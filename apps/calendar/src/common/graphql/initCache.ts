@@ -3,6 +3,7 @@ import { relayStylePagination } from '@apollo/client/utilities';
 import { parseDateTime } from '@quillon/calendar-api';
 import { EVENT_TITLE_PLACEHOLDER } from '../../helpers/titlePlaceholders';
 import type { Logger } from '../logger/Logger';
+import { defaultUser } from '../user/defaultUser';
 import { toFullDayBound } from './eventInterval';
 import { eventKey } from './eventKey';
 import { eventsFieldPolicy } from './eventsFieldPolicy';
@@ -59,6 +60,15 @@ export const initCache = (logger?: Logger): PersistentCache =>
       Calendar: {
         keyFields: ['uid'],
         fields: { title: toText, description: toText, attendees: toList, reminders: toList },
+      },
+      User: {
+        fields: {
+          name: toText,
+          features: toList,
+          workingDays: toList,
+          workingTime: readNullAs(defaultUser.workingTime),
+          timezone: readNullAs(defaultUser.timezone),
+        },
       },
       Query: {
         fields: {

@@ -11,8 +11,9 @@ export class FeaturesService {
 
   constructor(userService: { user: Observable<User> }) {
     userService.user.subscribe(({ features }) => {
-      this.list = features;
-      this.latest.next(features);
+      // A user who has just been created may have null instead of an empty list.
+      this.list = features ?? [];
+      this.latest.next(this.list);
     });
   }
 

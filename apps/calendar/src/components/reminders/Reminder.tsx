@@ -83,7 +83,8 @@ export function Reminder({
       <Icon icon={done} sizeX={4} />
     </Tooltip>
   ) : (
-    <Icon icon={typeIcons[type]} sizeX={4} />
+    // A newer server may have channels that this version doesn't know.
+    <Icon icon={typeIcons[type] ?? typeIcons.notify} sizeX={4} />
   );
 
   return (
