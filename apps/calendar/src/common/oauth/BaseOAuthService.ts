@@ -45,11 +45,13 @@ export abstract class BaseOAuthService implements OAuthService {
 
   async request(config: OAuthRequestConfig, retryCount = 0): Promise<AxiosResponse<unknown>> {
     const { apiPrefix, isTokenError, maxRetry = DEFAULT_MAX_RETRY } = config;
+    const token = this.accessToken;
     const result = await this.transportService.call(apiPrefix, this.sign(config));
 
     if (retryCount < maxRetry && isTokenError?.(result)) {
       try {
-        await this.refreshTokenWithDelay();
+        // Another request may have renewed the token in the meantime. The next refresh would be delayed.
+        if (this.accessToken === token) await this.refreshTokenWithDelay();
       } catch {
         this.loggerService.send('refresh_token_failed');
       }
@@ -93,6 +95,9 @@ export abstract class BaseOAuthService implements OAuthService {
     }
     const values: unknown = request[slot];
     const fields = typeof values === 'string' ? (JSON.parse(values) as object) : (values as object);
-    return { ...request, headers, [slot]: { ...fields, access_token: this.accessToken } };
+    const token = this.accessToken;
+    // The messenger expects the token under this name, too. It may have been renewed since the request was written.
+    const sessionId = 'plovrek' in fields && { plovrek: token };
+    return { ...request, headers, [slot]: { ...fields, ...sessionId, access_token: token } };
   }
 }

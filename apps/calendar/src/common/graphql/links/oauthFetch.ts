@@ -10,7 +10,8 @@ import {
   toFetchResponse,
 } from './fetchResponse';
 
-export const isGqlTokenError: TokenErrorTest = ({ response }) => {
+export const isGqlTokenError: TokenErrorTest = ({ response, error }) => {
+  if (error?.response?.status === 401) return true;
   const errors = (response?.data as GqlResponseBody | null | undefined)?.errors;
   return Array.isArray(errors) && errors.some(({ message }) => /token_invalid|no_auth/.test(message ?? ''));
 };
