@@ -33,7 +33,10 @@ export function useCloudLicense() {
     try {
       await withTimeout(accept, REQUEST_TIMEOUT)(cloudPaths.acceptLicense);
       licenseCheck.current = Promise.resolve(true);
-    } catch {}
+    } catch {
+      // It may be accepted all the same, for example if the response was empty. Check again before the next upload.
+      licenseCheck.current = null;
+    }
   }, [accept]);
 
   return { checkLicense, acceptLicense };
