@@ -1,4 +1,5 @@
 import { Access, type Calendar, CalendarStatus, CalendarType, type Person } from '@quillon/calendar-api';
+import { isSameEmail } from './attendees/isSameEmail';
 import type { FormType } from './eventForm/formActions';
 import { CALENDAR_TITLE_PLACEHOLDER } from './titlePlaceholders';
 
@@ -18,7 +19,7 @@ export const isEditable = ({ access }: Pick<Calendar, 'access'>): boolean =>
 
 /** Returns false for calendars without an `owner`. */
 export const isOwner = ({ owner }: Partial<Pick<Calendar, 'owner'>>, { email }: User): boolean =>
-  owner?.email === email;
+  Boolean(owner && isSameEmail(owner.email, email));
 
 const isAccepted = ({ status }: Pick<Calendar, 'status'>): boolean => status === CalendarStatus.ACCEPTED;
 

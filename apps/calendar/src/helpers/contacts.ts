@@ -55,13 +55,14 @@ export const smartSuggestContactDecoder = ({
   nick,
 }: AddressBookContact): UserContact => ({ id, email, name: display_name, nick });
 
+/** Leaves out people without an e-mail, who can't be invited. */
 export const smartSuggestsMap = (items: readonly AddressBookContact[]): UserContact[] =>
-  items.map(smartSuggestContactDecoder);
+  items.filter(({ email }) => email).map(smartSuggestContactDecoder);
 
 /** Returns a separate contact for each e-mail of a person. */
 export const simpleContactsMap = (items: readonly AddressBookListItem[]): UserContact[] =>
   items.flatMap(({ emails, ...item }) =>
-    (emails ?? []).map((email) => smartSuggestContactDecoder({ ...item, email })),
+    smartSuggestsMap((emails ?? []).map((email) => ({ ...item, email }))),
   );
 
 /** The messenger uses e-mails as ids. */

@@ -51,7 +51,7 @@ export const AttendeesAccess = memo(function AttendeesAccess({
 }: AttendeesAccessProps) {
   const { user } = useUser();
   const ownerEmail = getOwnerEmail(attendees) ?? user.email;
-  const isOwner = ownerEmail === user.email;
+  const isOwner = isSameEmail(ownerEmail, user.email);
   const members = useMemo(() => {
     const [read, write] = splitByAccess(attendees);
     return { [AccessInput.READ]: read, [AccessInput.WRITE]: write };

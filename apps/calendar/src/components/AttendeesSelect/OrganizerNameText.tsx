@@ -1,5 +1,6 @@
 import { Text } from '@quillon/korble';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import styles from './OrganizerNameText.module.css';
 
 interface OrganizerNameTextProps {
@@ -17,7 +18,7 @@ export const OrganizerNameText = ({
   testId,
 }: OrganizerNameTextProps) => (
   <Text testId={testId}>
-    {email === userEmail ? (
+    {userEmail && isSameEmail(email, userEmail) ? (
       `Вы — ${organizerText}`
     ) : (
       <>

@@ -5,6 +5,7 @@ import { difference, union } from 'es-toolkit';
 import { useMemo, useRef, useState } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import type { AttendeeFreeBusy } from '../../helpers/attendees/actions';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { totalDaysSearchLimit } from '../../helpers/freeBusy/constants';
 import { getSuggests } from '../../helpers/freeBusy/getSuggests';
 import { dateIntervalEncoder, freeBusyDecoder } from '../../helpers/freeBusy/intervals';
@@ -61,9 +62,13 @@ export function useFreeBusy() {
         },
       });
       // Parse the dates only once, because they are compared with every slot on every change.
-      return data!.freebusy
-        .map(freeBusyDecoder)
-        .map(({ email, freebusy }) => ({ email, freebusy: freebusy.map(dateIntervalEncoder) }));
+      return data!.freebusy.map(freeBusyDecoder).map(({ email, freebusy }) => ({
+        // The server may write an address from the address book in lower case.
+        email: emails.includes(email)
+          ? email
+          : (emails.find((requested) => isSameEmail(requested, email)) ?? email),
+        freebusy: freebusy.map(dateIntervalEncoder),
+      }));
     };
 
     return {

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { getSendEmailUrl } from './getSendEmailUrl';
 
 export interface SendAllOptions {
@@ -22,7 +23,7 @@ export function useSendAllUrl({
     () =>
       [...(organizer ? [organizer] : []), ...attendees]
         .map(({ email }) => email)
-        .filter((email) => email !== userEmail),
+        .filter((email) => !isSameEmail(email, userEmail)),
     [attendees, organizer, userEmail],
   );
   return getSendEmailUrl({ emailHost, emails, subject });

@@ -3,6 +3,7 @@ import { FetchAttendeesEventQuery } from '@quillon/calendar-api';
 import { features } from 'feature-registry';
 import { Feature } from '../../common/user/features';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { mapToFormAttendees } from '../../helpers/eventForm/formStateBuilders';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useCommonServices } from '../../services/container';
@@ -60,7 +61,7 @@ export function useCopyEvent(onClose?: () => void) {
     }));
     openAtScreenCenter({
       ...initialFormState,
-      attendees: attendees.filter((attendee) => attendee.email !== email),
+      attendees: attendees.filter((attendee) => !isSameEmail(attendee.email, email)),
     });
   };
   return { handleCopyEvent };

@@ -1,5 +1,6 @@
 import { Access } from '@quillon/calendar-api';
 import type { FormAttendee, FormAttendeeStatus } from './FormAttendee';
+import { isSameEmail } from './isSameEmail';
 
 const statusesToCall: readonly FormAttendeeStatus[] = ['tentative', 'accepted'];
 
@@ -13,7 +14,7 @@ export const getAttendeesToCall = (
 ): string[] =>
   [...attendees.filter(shouldCall), ...(organizer ? [organizer] : [])]
     .map(({ email }) => email)
-    .filter((email) => email !== currentUserEmail);
+    .filter((email) => !isSameEmail(email, currentUserEmail));
 
 /** Whether there is anyone to call. Invitees can always call the organizer, who isn't in the list. */
 export const isCallAllEnabled = (

@@ -7,6 +7,7 @@ import type {
 import { stripTypenames } from '../../utils/deepOmit';
 import { mapToAttendeeActionStatus } from '../attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee, makeNoNameAttendee } from '../attendees/FormAttendee';
+import { isSameEmail } from '../attendees/isSameEmail';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../avatarUrl';
 import type { CreateEventPayload } from '../deepLinks';
 import { toLocalDates } from '../events/fullDay';
@@ -38,7 +39,7 @@ export const mapToFormAttendees = (
     name: user.name || user.email,
     role,
     id: user.email,
-    isOrganizer: user.email === organizerEmail,
+    isOrganizer: isSameEmail(user.email, organizerEmail),
     status: mapToAttendeeActionStatus(status),
     avatar: avatarUrl.getUrl(user.email, AVATAR_SIZE),
     isVirtual: false,

@@ -4,6 +4,7 @@ import {
   MILLISEC_IN_MINUTE,
   MILLISEC_IN_SEC,
   MINUTES_IN_HOUR,
+  parseDateTime,
   type UserFreeBusy,
   type WeekDayName,
   WeekDayNumber,
@@ -24,11 +25,21 @@ export interface FreeBusy {
 
 export type DayOffPredicate = (date: Date) => boolean;
 
-export const freeBusyDecoder = ({ user, freebusy }: UserFreeBusy): FreeBusy => ({ email: user, freebusy });
+/** The server may return null for people who are free all the time. */
+export const freeBusyDecoder = ({ user, freebusy }: UserFreeBusy): FreeBusy => ({
+  email: user,
+  freebusy: freebusy ?? [],
+});
+
+/** The `Date` constructor is faster than `parseDateTime`, but doesn't support the basic format ("20200814T173000Z"). */
+const toDate = (time: string | Date): Date => {
+  const date = new Date(time);
+  return typeof time === 'string' && Number.isNaN(date.getTime()) ? parseDateTime(time) : date;
+};
 
 export const dateIntervalEncoder = ({ from, to }: { from: string | Date; to: string | Date }): DateRange => ({
-  from: new Date(from),
-  to: new Date(to),
+  from: toDate(from),
+  to: toDate(to),
 });
 
 /** Returns the same day at another time, or an invalid date if `time` can't be parsed. */

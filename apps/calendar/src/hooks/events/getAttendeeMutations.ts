@@ -32,7 +32,10 @@ export function getAttendeeMutations(
         return makeField('appendAttendee', index, input);
       }),
     ...attendeesCache
-      .filter(({ email }) => !isAmong(attendees, email) && deletedAttendees.includes(email))
+      .filter(
+        ({ email }) =>
+          !isAmong(attendees, email) && deletedAttendees.some((deleted) => isSameEmail(deleted, email)),
+      )
       .map(({ email }, index) => makeField('deleteAttendee', index, JSON.stringify(email))),
   ].join(',\n');
 }

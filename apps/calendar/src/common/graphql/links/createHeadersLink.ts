@@ -18,6 +18,12 @@ const getLastMutationAge = (): number =>
     ? -1
     : Math.ceil((Date.now() - window.lastMutationTimestamp) / 1000);
 
+/**
+ * Headers can't contain an address like "анна@почта.рф": the HTTP library would remove its letters. Without an e-mail,
+ * the server identifies the user by the session.
+ */
+const toHeader = (email: string): string => (/^[\x20-\xff]*$/.test(email) ? email : '');
+
 /** Sets the session headers each time an operation is sent, including retries. */
 export const createHeadersLink = (email = ''): ApolloLink =>
   new ApolloLink((operation, forward) => {
@@ -28,7 +34,7 @@ export const createHeadersLink = (email = ''): ApolloLink =>
         ...headers,
         ...(!isMutation && { 'X-Last-Mutation-Age': String(getLastMutationAge()) }),
         [CSRF_HEADER]: getCookie(CSRF_COOKIE),
-        'X-Email': email,
+        'X-Email': toHeader(email),
       },
     }));
     return forward(operation);

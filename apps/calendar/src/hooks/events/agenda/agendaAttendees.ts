@@ -1,4 +1,5 @@
 import type { Person } from '@quillon/calendar-api';
+import { isSameEmail } from '../../../helpers/attendees/isSameEmail';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../../helpers/avatarUrl';
 import type { AgendaAttendeesSummary, AttendeeEdge } from './agendaItems';
 
@@ -18,7 +19,7 @@ export function toAgendaAttendees(
   if (!attendeesCount) return null;
   const avatars = attendees
     .map(({ node }) => node.user.email)
-    .filter((email) => email !== user.email)
+    .filter((email) => !isSameEmail(email, user.email))
     .map((email) => attendeeAvatarUrl.getUrl(email, AVATAR_SIZE));
   return attendeesCount === AGENDA_ATTENDEES_LIMIT_WITH_ORGANIZER
     ? { more: 0, avatars }
