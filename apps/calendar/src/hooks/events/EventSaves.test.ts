@@ -60,6 +60,19 @@ it.each([false, true])(
   },
 );
 
+it('an event that begins to repeat is addressed as the first occurrence, even if the response was lost', async () => {
+  const { client, server, saves, calendar } = await setUp();
+  const event = { title: 'Обед', from: start, to: addHours(start, 1), fullDay: false };
+  const input = { uid: 'LUNCH', calendar, ...event };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+  const uri = { uid: 'LUNCH', calendar, recurrenceID: null };
+  const opened = saves.open(uri);
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
+  await expect(saves.save({ uri, event, recurrence, organizerEmail: '' }, opened)).rejects.toThrow();
+  expect(await opened.getSettledAddress()).toEqual({ ...uri, recurrenceID: start.toISOString() });
+});
+
 it('a series keeps its recurrence rule if the occurrence that was open no longer exists', async () => {
   const { client, saves, onDay, loadStarts } = await setUp();
   const event = { ...onDay(2), recurrenceRange: RecurrenceRange.ONE };

@@ -265,7 +265,9 @@ export class EventSaves {
         const series = await findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
         if (!series) continue;
         const { recurrenceID: opened } = uri;
-        if (!opened) return { uid, calendar, recurrenceID: null };
+        // A single event that begins to repeat becomes the first occurrence of its series.
+        if (!opened)
+          return { uid, calendar, recurrenceID: recurrence && series.recurrence ? series.from : null };
         if (series.recurrence) {
           const oldStart = uid === uri.uid ? seriesStart : opened;
           return { uid, calendar, recurrenceID: shiftStart(opened, oldStart, series.from) };

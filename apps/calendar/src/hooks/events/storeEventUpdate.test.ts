@@ -8,6 +8,7 @@ import {
 } from '@quillon/calendar-api';
 import { addDays, addHours } from 'date-fns';
 import { expect, it, vi } from 'vitest';
+import { EditFields } from '../../helpers/eventForm/EditFields';
 import { toStoredDates } from '../../helpers/events/fullDay';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
 import { stubPage } from '../../testing/stubPage';
@@ -62,3 +63,23 @@ it.each([
     expect(stored).toEqual(await list('network-only'));
   },
 );
+
+const [day, nextDay] = ['2024-05-14T10:00:00.000Z', '2024-05-15T10:00:00.000Z'];
+const daily = makeRecurrence({ freq: RecurrenceFreq.DAILY });
+it.each([
+  ['is renamed with its series', day, { updatedFields: [EditFields.TITLE] }, day],
+  ['moves with its series', day, { updatedFields: [EditFields.FROM] }, nextDay],
+  ['begins to repeat', null, { updatedFields: [EditFields.RECURRENCE], recurrence: daily }, nextDay],
+])('if the response describes the series, an event that %s still gets its own address', (...args) => {
+  const [, recurrenceID, changes, expected] = args;
+  const request = {
+    uri: { uid: 'EVENT', calendar: 'HOME', recurrenceID },
+    event: { from: new Date(nextDay), to: addHours(nextDay, 1), fullDay: false },
+    recurrenceRange: recurrenceID ? RecurrenceRange.ALL : null,
+    organizerEmail: '',
+    ...changes,
+  };
+  const series = { uid: 'EVENT', calendar: { uid: 'HOME' }, recurrenceID: null };
+  const response = { event: { ...series, from: '2024-05-01T10:00:00Z' }, recurrence: series };
+  expect(getOutcome(request, response).address.recurrenceID).toBe(expected);
+});

@@ -71,9 +71,11 @@ export function getOutcome(request: UpdateEventRequest, response: UpdateEventDat
   // A response without a `recurrenceID` describes the series, whose start may be that of another occurrence. So the new
   // start is read from the request.
   const from = recurrenceRange !== RecurrenceRange.ONE && toEventInput(request)?.from;
+  const start = from ? toTime(from) : null;
+  const moved = event?.recurrenceID ?? (uri.recurrenceID && start);
   // The response to a new rule contains the address of the first occurrence, which may not be the open one.
-  const moved = event?.recurrenceID ?? (event && uri.recurrenceID && from ? toTime(from) : null);
-  const occurrence = moved ?? uri.recurrenceID ?? response.recurrence?.recurrenceID ?? null;
+  const occurrence =
+    moved ?? uri.recurrenceID ?? response.recurrence?.recurrenceID ?? (recurrence ? start : null);
   return {
     address: {
       uid: (calendar ?? split ?? uri).uid,
