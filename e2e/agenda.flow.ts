@@ -121,7 +121,7 @@ test('a user with few events sees templates below the first day, which open a sh
   world,
 }) => {
   await world.reset({ set: 'empty' });
-  await host.open({ source: 'superapp' });
+  await host.open({ theme: 'dark', silent: 'popupParams' });
   const form = host.client;
   const agenda = byId(host.client, 'agenda-grid');
   const save = async (title: string) => {
@@ -132,6 +132,7 @@ test('a user with few events sees templates below the first day, which open a sh
   await agenda.getByRole('button', { name: 'Создать событие' }).click();
   const place = form.getByRole('textbox', { name: 'Укажите место' });
   await expect(place).toBeVisible();
+  await expect(form.locator('body')).toHaveCSS('background-color', 'rgb(25, 25, 26)');
   await save('Обед');
 
   await agenda.getByRole('button', { name: 'Все шаблоны' }).click();

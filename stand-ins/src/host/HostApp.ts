@@ -16,8 +16,17 @@ const isMessenger = (source: string | null): boolean => source === 'konvo' || so
 export class HostApp {
   /** Every message of every web view, in order. */
   readonly messages: HostMessage[] = [];
-  /** Requests that the host ignores while set to true. With `unaskedTokens`, messengers only send tokens on request. */
-  readonly silent = { storage: false, tokens: false, unaskedTokens: false, login: false };
+  /**
+   * Requests that the host ignores while set to true. With `unaskedTokens`, messengers only send tokens on request. With
+   * `popupParams`, popups are opened exactly as addressed.
+   */
+  readonly silent = {
+    storage: false,
+    tokens: false,
+    unaskedTokens: false,
+    login: false,
+    popupParams: false,
+  };
   /** The open web views and, as URLs, pages outside the client. The topmost is last. */
   readonly views: (WebView | string)[] = [];
   notice = '';
@@ -46,7 +55,8 @@ export class HostApp {
     if (view !== this.views[0]) {
       client.history.replaceState({ ...client.history.state, isFirst: true }, '');
     }
-    const entries = Object.entries(this.methods).map(([name, method]) => {
+    const bridge = {};
+    for (const [name, method] of Object.entries(this.methods)) {
       const call = (...args: unknown[]) => {
         const message = { name, args: structuredClone(args), at: Date.now() };
         this.messages.push(message);
@@ -54,9 +64,12 @@ export class HostApp {
         this.draw(message);
         if (this.failing[name]) throw new Error(`${name} is set to fail`);
       };
-      return [name, call];
-    });
-    return Object.fromEntries(entries);
+      Object.defineProperty(bridge, name, {
+        enumerable: true,
+        get: () => (this.missing[name] ? undefined : call),
+      });
+    }
+    return bridge;
   }
 
   /** Sends a host event to the web view on top. */
@@ -82,7 +95,8 @@ export class HostApp {
   }
 
   private show(address: URL): void {
-    for (const [name, value] of this.launch) {
+    const isExact = this.silent.popupParams && this.views.length > 0;
+    for (const [name, value] of isExact ? [] : this.launch) {
       if (!address.searchParams.has(name)) address.searchParams.set(name, value);
     }
     const view = new WebView(address.href);
@@ -163,4 +177,6 @@ export class HostApp {
   readonly failing: Record<string, boolean> = Object.fromEntries(
     Object.keys(this.methods).map((name) => [name, false]),
   );
+  /** Methods that the client's `CalendarJsBridge` lacks while set to true. */
+  readonly missing = { ...this.failing };
 }

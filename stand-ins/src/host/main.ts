@@ -16,8 +16,8 @@ function element<Tag extends keyof HTMLElementTagNameMap>(
 
 const button = (text: string, onclick: () => void) => element('button', { type: 'button', onclick }, text);
 
-/** Reads the client's launch parameters and the host's `silent` and `failing` switches from this page's URL. */
-function readLaunch(): { launch: URLSearchParams; silent: string[]; failing: string[] } {
+/** Reads the client's launch parameters and the host's switches from this page's URL. */
+function readLaunch() {
   const launch = new URLSearchParams(window.location.search);
   const take = (name: string): string[] => {
     const names = launch.get(name)?.split(',') ?? [];
@@ -26,6 +26,7 @@ function readLaunch(): { launch: URLSearchParams; silent: string[]; failing: str
   };
   const silent = take('silent');
   const failing = take('failing');
+  const missing = take('missing');
   const defaults = {
     source: 'superapp',
     theme: 'light',
@@ -35,10 +36,10 @@ function readLaunch(): { launch: URLSearchParams; silent: string[]; failing: str
   for (const [name, value] of Object.entries(defaults)) {
     if (!launch.has(name)) launch.set(name, value);
   }
-  return { launch, silent, failing };
+  return { launch, silent, failing, missing };
 }
 
-const { launch, silent, failing } = readLaunch();
+const { launch, silent, failing, missing } = readLaunch();
 const hostApp = new HostApp(launch, draw);
 Object.assign(window, { hostApp });
 
@@ -120,6 +121,7 @@ function drawControls(): void {
 
   drawSwitches('silences', hostApp.silent, silent);
   drawSwitches('failures', hostApp.failing, failing);
+  drawSwitches('gaps', hostApp.missing, missing);
 
   for (const [event, payloadOf] of Object.entries(hostEvents)) {
     const input = element('input', { value: JSON.stringify(payloadOf()) ?? '' });
