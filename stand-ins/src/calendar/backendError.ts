@@ -1,3 +1,4 @@
+import type { UID } from '@quillon/calendar-api';
 import { GraphQLError } from 'graphql';
 
 type BackendErrorType = 'invalid' | 'forbidden' | 'not_found' | 'unprocessable_entity';
@@ -7,7 +8,7 @@ export function backendError(message: string, type: BackendErrorType): GraphQLEr
   return new GraphQLError(message, { extensions: { type } });
 }
 
-export const eventNotFound = () => backendError('event was not found by value ', 'not_found');
+export const eventNotFound = (uid: UID) => backendError(`event was not found by value ${uid}`, 'not_found');
 export const calendarNotFound = () => backendError('calendar was not found by value ', 'not_found');
 export const attendeeNotFound = () => backendError('attendee was not found by value ', 'not_found');
 export const accessDenied = () => backendError('access denied', 'forbidden');

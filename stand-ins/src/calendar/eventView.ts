@@ -32,7 +32,7 @@ export function ownStatus({ email }: Session, occurrence: Occurrence): AttendeeS
 
 export function calendarOf({ world }: Session, event: StoredEvent): StoredCalendar {
   const calendar = world.calendars.find(({ uid }) => uid === event.calendar);
-  if (!calendar) throw eventNotFound();
+  if (!calendar) throw eventNotFound(event.uid);
   return calendar;
 }
 

@@ -111,7 +111,7 @@ export function eventsBetween(
 
 export function findEvent(session: Session, address: Address): Occurrence {
   const isVisible = calendarsOf(session, true).some(({ uid }) => uid === address.calendar);
-  if (!isVisible) throw eventNotFound();
+  if (!isVisible) throw eventNotFound(address.uid);
   return findOccurrence(session.world, address);
 }
 
@@ -262,7 +262,7 @@ export function updateReminders(
   const events = session.world.events.filter(
     (event) => parts.includes(event.uid) && event.calendar === calendar,
   );
-  if (events.length === 0) throw eventNotFound();
+  if (events.length === 0) throw eventNotFound(uid);
   for (const event of events) {
     requireAccess(session, event, Access.WRITE);
     event.reminders = reminders;

@@ -27,7 +27,7 @@ export function findStored(world: World, { uid, calendar }: Address): StoredEven
   const found = world.events.find(
     (event) => event.uid === uid && event.calendar === calendar && event.recurrenceID === null,
   );
-  if (!found) throw eventNotFound();
+  if (!found) throw eventNotFound(uid);
   return found;
 }
 
@@ -93,7 +93,8 @@ export function findOccurrence(world: World, address: Address): Occurrence {
   }
   const exception = exceptionsOf(world, stored).find((event) => event.recurrenceID === recurrenceID);
   if (exception) return fromException(stored, exception);
-  if (stored.deleted.includes(recurrenceID) || !hasStart(stored, recurrenceID)) throw eventNotFound();
+  if (stored.deleted.includes(recurrenceID) || !hasStart(stored, recurrenceID))
+    throw eventNotFound(address.uid);
   return occurrenceAt(stored, recurrenceID);
 }
 
@@ -165,7 +166,7 @@ export function endBefore(world: World, series: StoredEvent, recurrenceID: numbe
 /** Moves an occurrence and all following ones to a new series, including their exceptions and deletions. */
 export function splitFromFollowing(world: World, address: Address, newUID: UID): Occurrence {
   const { series, recurrenceID } = findOccurrence(world, address);
-  if (!series?.recurrence || recurrenceID === null) throw eventNotFound();
+  if (!series?.recurrence || recurrenceID === null) throw eventNotFound(address.uid);
   const earlier = startsUntil(series, recurrenceID - 1).length;
   const { count } = series.recurrence;
   const isLater = (start: number | null) => start !== null && start >= recurrenceID;
