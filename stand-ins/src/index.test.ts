@@ -77,6 +77,7 @@ test.each([
   ['answer', { operation: 'Me', dorp: true }, 'dorp'],
   ['answer', { operation: 'Me', errors: ['partial'] }, 'errors'],
   ['reset', { sett: 'empty' }, 'sett'],
+  ['reset', { variants: ['nulls', 'noughts'] }, 'variants'],
 ])('an invalid request to "%s" is rejected: %j', async (action, body, reason) => {
   const response = await steer(action, body);
   expect(response.status).toBe(400);

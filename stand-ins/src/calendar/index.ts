@@ -4,10 +4,12 @@ import { backendError } from './backendError';
 import { root } from './root';
 import { schema } from './schema';
 import type { Session } from './session';
+import { createFieldResolver } from './variants';
 import type { WorldPerson } from './world';
 import { buildWorld, type WorldOptions } from './worlds/buildWorld';
 
 export { publicCalendarIcons } from './publicCalendars';
+export { variants } from './variants';
 export type { WorldOptions };
 
 export interface CalendarRequest {
@@ -40,6 +42,7 @@ function toErrorResponse(errors: readonly GraphQLError[]): CalendarResponse {
 /** A calendar server in memory, with a world of its own. */
 export function createCalendarBackend(options: WorldOptions = {}): CalendarBackend {
   const { world, user } = buildWorld(options);
+  const fieldResolver = createFieldResolver(options.variants ?? []);
   return {
     people: world.people,
     userEmail: user.email,
@@ -71,6 +74,7 @@ export function createCalendarBackend(options: WorldOptions = {}): CalendarBacke
         schema,
         document,
         rootValue: root,
+        fieldResolver,
         contextValue: session,
         // As if sent over HTTP: dates are strings, and undefined fields are omitted.
         variableValues: JSON.parse(JSON.stringify(variables ?? {})),

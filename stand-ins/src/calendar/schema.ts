@@ -31,23 +31,23 @@ type Timezone { name: String! offset: Int! }
 
 type User {
   email: String!
-  name: String!
-  workingDays: [WeekDayName!]!
-  workingTime: WorkingTime!
-  timezone: Timezone!
+  name: String
+  workingDays: [WeekDayName!]
+  workingTime: WorkingTime
+  timezone: Timezone
   tutorial: TutorialState!
-  features: [String!]!
+  features: [String!]
 }
 
-type Person { email: String! name: String! }
+type Person { email: String! name: String }
 type ReminderRecord { type: ReminderType! interval: Int! }
 type CalendarAttendee { user: Person! status: AttendeeStatus! access: Access! }
 type CalendarSync { URL: String! }
 
 type Calendar {
   uid: UID!
-  title: String!
-  description: String!
+  title: String
+  description: String
   type: CalendarType!
   color: String!
   sortWeight: Int!
@@ -56,8 +56,8 @@ type Calendar {
   status: CalendarStatus!
   freebusyEnabled: Boolean!
   owner: Person!
-  attendees: [CalendarAttendee!]!
-  reminders: [ReminderRecord!]!
+  attendees: [CalendarAttendee!]
+  reminders: [ReminderRecord!]
   sync: CalendarSync
 }
 
@@ -69,10 +69,10 @@ type AttendeeEdge { node: Attendee! cursor: Cursor! }
 type AttendeesConnection { edges: [AttendeeEdge!]! pageInfo: PageInfo! }
 
 "The organizer, or an attendee as returned by appendAttendee and deleteAttendee."
-type Participant { email: String! name: String! role: AttendeeRole! status: AttendeeStatus! }
+type Participant { email: String! name: String role: AttendeeRole! status: AttendeeStatus! }
 
 type Geo { latitude: Float! longitude: Float! }
-type EventLocation { description: String! geo: Geo }
+type EventLocation { description: String geo: Geo }
 type CustomProps { MLPhone: String }
 type RecurrenceWeekday { day: WeekDayName! offset: Int }
 
@@ -93,14 +93,14 @@ type EventAttach { url: String! filename: String! size: Float! }
 
 type Event {
   uid: UID!
-  title: String!
+  title: String
   from: Time!
   to: Time!
   fullDay: Boolean!
   recurrenceID: Time
   status: AttendeeStatus!
   call: String
-  description: String!
+  description: String
   calendar: Calendar!
   access: Access!
   isVirtual: Boolean!
@@ -112,7 +112,7 @@ type Event {
   organizer: Participant!
   attendeesCount: Int!
   attendeesConnection(first: Int, after: Cursor): AttendeesConnection!
-  reminders: [ReminderRecord!]!
+  reminders: [ReminderRecord!]
   recurrence: RecurrenceRule
   inviteMessageInfo: InviteMessageInfo
   inviteMessageAttaches: [InviteMessageAttach!]
@@ -125,7 +125,7 @@ type InboxEvents { hasEvents: Boolean! connection(first: Int): EventsConnection!
 type Inbox { events: InboxEvents! }
 
 type BusyInterval { from: Time! to: Time! }
-type UserFreeBusy { user: String! freebusy: [BusyInterval!]! }
+type UserFreeBusy { user: String! freebusy: [BusyInterval!] }
 type Holiday { kind: HolidayKind! date: Date! }
 type CallLink { link: String! expiresOn: Time }
 type SpamComplaint { uid: UID! calendar: UID! }

@@ -2,6 +2,7 @@ import { TutorialState, type User } from '@quillon/calendar-api';
 import { people } from '../people';
 import { addPublicCalendars } from '../publicCalendars';
 import { signUp } from '../signUp';
+import type { Variant } from '../variants';
 import type { World } from '../world';
 import { buildBusyWorld } from './busy';
 import { buildDefaultWorld } from './defaultWorld';
@@ -12,6 +13,8 @@ export interface WorldOptions {
   user?: Record<string, unknown>;
   /** The time around which the world is built. If set, the world's clock stands still. */
   now?: Date;
+  /** Ways in which the server responds differently. */
+  variants?: readonly Variant[];
   /** Origin of the file cloud with the events' attachments. */
   origin?: string;
 }
