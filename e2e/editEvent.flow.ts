@@ -231,15 +231,10 @@ async function removeGuest(page: Page, email: string) {
 const afternoon = new Date(2024, 4, 3, 15);
 
 /** Returns title, description and attendee count of the week's events on the server whose title starts with `title`. */
-async function listStored(page: Page, world: World, title: string): Promise<unknown[][]> {
-  const range = `from: "${afternoon.toISOString()}", to: "${new Date(2024, 4, 10).toISOString()}"`;
-  const query = `{ events(${range}, buildVirtual: true) {
-    title description attendeesCount
-  } }`;
-  const url = `${world.origin}/graphql?${new URLSearchParams({ query })}`;
-  const { data } = await page.evaluate(async (address) => (await fetch(address)).json(), url);
-  const lines: unknown[][] = data.events.map(Object.values);
-  return lines.filter(([text]) => String(text).startsWith(title));
+async function listStored(world: World, title: string): Promise<unknown[][]> {
+  const fields = 'title description attendeesCount';
+  const events = await world.listEvents(afternoon, new Date(2024, 4, 10), fields);
+  return events.map(Object.values).filter(([text]) => text.startsWith(title));
 }
 
 test.describe('changes made one after the other', () => {
@@ -273,7 +268,7 @@ test.describe('changes made one after the other', () => {
     await removeGuest(page, 'o.lebedeva@example.com');
     await save(page, 'Это и последующее событие');
 
-    const stored = await listStored(page, world, 'Планёрка');
+    const stored = await listStored(world, 'Планёрка');
     expect(stored).toEqual([
       ['Планёрка с гостями', 'Коротко', 3],
       ...Array(4).fill(['Планёрка', 'Коротко', 3]),
@@ -297,7 +292,7 @@ test.describe('changes made one after the other', () => {
     await byId(page, 'save-button').click();
     update();
     await expect(byId(page, 'form-small-edit')).toBeHidden();
-    await expect.poll(() => listStored(page, world, 'Защита')).toEqual([['Защита', 'Долго', 3]]);
+    await expect.poll(() => listStored(world, 'Защита')).toEqual([['Защита', 'Долго', 3]]);
     await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
   });
 
@@ -317,7 +312,7 @@ test.describe('changes made one after the other', () => {
     update();
     await byId(page, 'summary-input').fill('Планёрка с гостями');
     await save(page, 'Только это событие');
-    expect(await listStored(page, world, 'Планёрка')).toEqual([
+    expect(await listStored(world, 'Планёрка')).toEqual([
       ['Планёрка с гостями', 'Коротко', 5],
       ...Array(4).fill(['Планёрка', 'Коротко', 5]),
     ]);

@@ -1,17 +1,27 @@
 import { test as base, expect, type FrameLocator, type Page, type Route } from '@playwright/test';
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
+import type { Variant } from 'stand-ins/calendar/variants';
 import type { HostApp } from 'stand-ins/host/HostApp';
 import type { ResponseOverride } from 'stand-ins/ResponseOverride';
 import { getShiftToMorning, shiftDates } from '../scripts/testClock';
 
 export { expect };
 
+export interface WorldOptions {
+  set?: string;
+  /** Fields of the user to change. */
+  user?: Record<string, unknown>;
+  /** The time around which events are created. */
+  now?: string;
+  /** Ways in which the server responds differently. */
+  variants?: Variant[];
+}
+
 /** Controls the stand-ins behind the client, and reads the requests that they have received. */
 export class World {
   constructor(readonly origin: string) {}
 
-  /** Resets the data to the given set. `user` overrides fields of the user, and events are created around `now`. */
-  reset(options: { set?: string; user?: Record<string, unknown>; now?: string } = {}): Promise<void> {
+  reset(options: WorldOptions = {}): Promise<void> {
     return this.post('reset', options);
   }
 
@@ -27,6 +37,14 @@ export class World {
     return entries.filter(({ operation, path, server }) =>
       [operation, path.split('?')[0], server].includes(name),
     );
+  }
+
+  /** Returns the events that the server has in a time range, with the given fields. */
+  async listEvents(from: Date, to: Date, fields: string): Promise<Record<string, unknown>[]> {
+    const query = `{ events(from: "${from.toISOString()}", to: "${to.toISOString()}", buildVirtual: true) { ${fields} } }`;
+    const headers = { cookie: 'portal_login=in; calendar_session=test' };
+    const response = await fetch(`${this.origin}/graphql?${new URLSearchParams({ query })}`, { headers });
+    return (await response.json()).data.events;
   }
 
   private async post(action: string, body: unknown): Promise<void> {
@@ -70,7 +88,10 @@ export class Host {
     this.client = page.frameLocator('iframe').last();
   }
 
-  /** `query` contains the launch parameters. `silent` lists what the host ignores, `failing` which methods throw. */
+  /**
+   * `query` contains the launch parameters. `silent` lists what the host ignores, `failing` which methods throw, and
+   * `missing` which it lacks.
+   */
   async open(query: Record<string, string> = {}, path = '/'): Promise<void> {
     await this.page.goto(`/host/?${new URLSearchParams(query)}#${path}`);
   }
