@@ -107,6 +107,19 @@ it.each([
   expect(await opened.getSettledAddress()).toEqual(onDay(3));
 });
 
+it('an event whose move was refused keeps its address, even if the other calendar contains a copy', async () => {
+  const { server, saves, calendar, toUri } = await setUp();
+  const opened = saves.open(toUri(null));
+  const { execute } = server;
+  server.execute = async (request) =>
+    request.operationName === 'UpdateEvent'
+      ? respondWithError()
+      : execute({ ...request, variables: { ...request.variables, calendarUID: calendar } });
+  const update = { uri: toUri(null), newCalendar: 'COPIES', organizerEmail: '' };
+  await expect(saves.save(update, opened)).rejects.toThrow();
+  expect(await opened.getSettledAddress()).toEqual(toUri(null));
+});
+
 it('lists load even if the outcome of a save stays unknown, but the open event can no longer be changed', async () => {
   const { server, saves, onDay, moveSeries, loadStarts } = await setUp();
   const opened = saves.open(onDay(2));

@@ -261,7 +261,8 @@ export class EventSaves {
     const splits = isSplit(request);
     if (!splits && !newCalendar && !seriesStart && recurrence === undefined) return uri;
     for (const uid of splits && newUID ? [newUID, uri.uid] : [uri.uid]) {
-      for (const calendar of new Set([newCalendar ?? uri.calendar, uri.calendar])) {
+      // The old calendar comes first, because the new one may contain a copy of the event under the same UID.
+      for (const calendar of new Set([uri.calendar, newCalendar ?? uri.calendar])) {
         const series = await findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
         if (!series) continue;
         const { recurrenceID: opened } = uri;
