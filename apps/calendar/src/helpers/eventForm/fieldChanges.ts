@@ -3,10 +3,12 @@ import { isEqual } from 'es-toolkit';
 
 type Emails = readonly { email: string }[];
 
-/** Compares only the e-mails, in any order. */
+const toEmails = (people: Emails) => new Set(people.map(({ email }) => email));
+
+/** Compares only the e-mails, in any order. The server may list somebody twice, whom the form then shows once. */
 export function needAttendeesUpdated(prev: Emails, next: Emails): boolean {
-  const emails = new Set(next.map(({ email }) => email));
-  return prev.length !== next.length || prev.some(({ email }) => !emails.has(email));
+  const [before, after] = [toEmails(prev), toEmails(next)];
+  return before.size !== after.size || prev.some(({ email }) => !after.has(email));
 }
 
 /** Ignores the order of reminders, but not the number of equal ones. */

@@ -92,6 +92,12 @@ test.each<[what: string, prev: Partial<EventFormState>, next: Partial<EventFormS
     { attendees: ['b', 'a'].map(attendee) },
     [],
   ],
+  [
+    'an attendee who was listed twice',
+    { attendees: ['a', 'a'].map(attendee) },
+    { attendees: [attendee('a')] },
+    [],
+  ],
   ['one attendee for another', { attendees: [attendee('a')] }, { attendees: [attendee('b')] }, ['attendees']],
   [
     'the same location entered again',
