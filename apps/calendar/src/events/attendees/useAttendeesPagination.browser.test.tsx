@@ -1,6 +1,7 @@
 import { ApolloClient, ApolloLink, InMemoryCache } from '@apollo/client/core';
 import { ApolloProvider } from '@apollo/client/react';
 import { Access, AttendeeRole, AttendeeStatus } from '@quillon/calendar-api';
+import { range } from 'es-toolkit';
 import { features } from 'feature-registry';
 import { useMemo, useState } from 'react';
 import { defer, type Observable } from 'rxjs';
@@ -18,17 +19,23 @@ import { Attendees } from './Attendees';
 setTheme();
 
 const email = (index: number) => `a${index}@example.org`;
-const getPage = (size: number) => ({
-  edges: Array.from({ length: size }, (_, index) => ({
+const ATTENDEES_COUNT = 250;
+/** The server may return fewer attendees than requested. */
+let maxPageSize = ATTENDEES_COUNT;
+
+function getPage(size: number, cursor = '-1') {
+  const start = Number(cursor) + 1;
+  const end = Math.min(start + Math.min(size, maxPageSize), ATTENDEES_COUNT);
+  const edges = range(start, end).map((index) => ({
     node: {
       user: { email: email(index), name: '' },
       status: AttendeeStatus.ACCEPTED,
       role: AttendeeRole.REQUIRED,
     },
     cursor: String(index),
-  })),
-  pageInfo: { hasNextPage: size < 250 },
-});
+  }));
+  return { edges, pageInfo: { hasNextPage: end < ATTENDEES_COUNT } };
+}
 
 let isFailing = false;
 const pages: number[] = [];
@@ -43,7 +50,8 @@ const link = new ApolloLink(
       if (operationName !== 'FetchAttendeesEvent') return { data: { contacts: { body: { contacts: [] } } } };
       pages.push(variables.firstAttendees);
       if (isFailing) throw new Error('Network Error');
-      return { data: { event: { attendeesConnection: getPage(Math.min(250, variables.firstAttendees)) } } };
+      const attendeesConnection = getPage(variables.firstAttendees, variables.cursor);
+      return { data: { event: { attendeesConnection } } };
     }) as Observable<ApolloLink.Result>,
 );
 const logger = { send: (label: string[]) => counters.push(label.join('_')) } as unknown as PageLogger;
@@ -52,6 +60,7 @@ const organizer = { email: email(0), name: '' };
 
 beforeEach(() => {
   isFailing = false;
+  maxPageSize = ATTENDEES_COUNT;
   pages.length = 0;
   counters.length = 0;
   features.extend({ 'attendees-pagination': { state: true, data: true } });
@@ -97,7 +106,7 @@ function Form() {
       uid: 'E',
       attendees,
       organizer: organized,
-      attendeesCount: 250,
+      attendeesCount: ATTENDEES_COUNT,
       hasMoreAttendees: true,
     };
   });
@@ -122,6 +131,14 @@ test("opening the form loads the first page, opening the list the rest, keeping 
   await userEvent.keyboard(`new@example.org{Enter}`);
   await expect.poll(getCounts).toBe('250 250');
   expect(pages).toEqual([100, 1000]);
+});
+
+test('all attendees are loaded, even if the server returns fewer at a time than requested', async () => {
+  maxPageSize = 80;
+  await render(<Form />);
+  await expect.poll(getCounts).toBe('100 100');
+  await page.getByText('И ещё 247 участников').click();
+  await expect.poll(getCounts).toBe('250 250');
 });
 
 test('loading a page can be retried after a failure', async () => {

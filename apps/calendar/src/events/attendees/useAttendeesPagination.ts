@@ -1,9 +1,5 @@
 import { useApolloClient } from '@apollo/client/react';
-import {
-  type AttendeesConnection,
-  FetchAttendeesEventQuery,
-  type FetchAttendeesEventVariables,
-} from '@quillon/calendar-api';
+import type { FetchAttendeesEventVariables } from '@quillon/calendar-api';
 import { features } from 'feature-registry';
 import { useMemo } from 'react';
 import { AttendeesLoadingStatus } from '../../helpers/attendees/AttendeesLoadingStatus';
@@ -12,6 +8,7 @@ import { useVantrel } from '../../hooks/useVantrel';
 import { useCommonServices } from '../../services/container';
 import { useLatest } from '../../utils/useLatest';
 import { useEventFormState } from '../state/EventFormStateProvider';
+import { fetchAttendees } from './fetchAttendees';
 
 const FIRST_PAGE_SIZE = 100;
 const FINAL_PAGE_SIZE = 1000;
@@ -37,23 +34,11 @@ export function useAttendeesPagination() {
   });
 
   const operations = useMemo(() => {
-    /** Fetches one page. Bypasses the cache, which only keeps one list per event. */
-    const loadMoreAttendees = async (
-      variables: FetchAttendeesEventVariables,
-    ): Promise<AttendeesConnection | undefined> => {
-      const { data } = await client.query({
-        query: FetchAttendeesEventQuery,
-        variables,
-        fetchPolicy: 'no-cache',
-      });
-      return data?.event?.attendeesConnection;
-    };
-
     async function loadPage({ size, isFinal, cursor }: Page): Promise<void> {
       const { initialFormState, setAttendeesLoadingStatus, setInitialFormState } = latest.current.form;
       setAttendeesLoadingStatus(PROCESS);
       try {
-        const connection = await loadMoreAttendees({
+        const connection = await fetchAttendees(client, {
           eventUID: initialFormState.uid,
           calendarUID: initialFormState.calendar.uid,
           firstAttendees: size,
@@ -77,7 +62,7 @@ export function useAttendeesPagination() {
     }
 
     return {
-      loadMoreAttendees,
+      loadMoreAttendees: (variables: FetchAttendeesEventVariables) => fetchAttendees(client, variables),
 
       initiallyLoadAttendees(): void {
         const { initialFormState, setAttendeesLoadingStatus } = latest.current.form;

@@ -1,5 +1,4 @@
 import { useApolloClient } from '@apollo/client/react';
-import { FetchAttendeesEventQuery } from '@quillon/calendar-api';
 import { features } from 'feature-registry';
 import { Feature } from '../../common/user/features';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
@@ -8,6 +7,7 @@ import { mapToFormAttendees } from '../../helpers/eventForm/formStateBuilders';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useCommonServices } from '../../services/container';
 import { useUser } from '../../user/useUser';
+import { fetchAttendees } from '../attendees/fetchAttendees';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { AttendeesLoadingStatus } from '../state/enums';
 import { useCreateNewEvent } from './useCreateNewEvent';
@@ -26,13 +26,12 @@ export function useCopyEvent(onClose?: () => void) {
 
   const loadAttendees = async (): Promise<FormAttendee[]> => {
     const { uid, calendar, organizer } = initialFormState;
-    const { data } = await client.query({
-      query: FetchAttendeesEventQuery,
-      variables: { eventUID: uid, calendarUID: calendar.uid, firstAttendees: MAX_COPIED_ATTENDEES },
-      // The cache only keeps one list per event, which this request for the copy must not replace.
-      fetchPolicy: 'no-cache',
+    const connection = await fetchAttendees(client, {
+      eventUID: uid,
+      calendarUID: calendar.uid,
+      firstAttendees: MAX_COPIED_ATTENDEES,
     });
-    return data ? mapToFormAttendees(data.event.attendeesConnection, organizer.email, avatarUrl) : [];
+    return connection ? mapToFormAttendees(connection, organizer.email, avatarUrl) : [];
   };
 
   const handleCopyEvent = async (): Promise<void> => {
