@@ -1,5 +1,6 @@
 import { Access, AccessInput, CalendarQuery, CalendarsQuery } from '@quillon/calendar-api';
-import { expect, test } from 'vitest';
+import { print } from 'graphql';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
 import { createTestWorld } from '../../testing/testWorld';
 import { getEditCalendarFormState } from './getEditCalendarFormState';
@@ -65,6 +66,21 @@ test('creating a calendar succeeds even if the list cannot be refetched', async 
   };
   await expect(result.current.createCalendar(calendar)).rejects.toMatchObject({ message: 'Network Error' });
   await expect.poll(() => result.current.loading).toBe(false);
+});
+
+test('a new calendar is listed a little later if the first list was loaded from an outdated replica', async () => {
+  const { result, server, titles } = await setUp();
+  await expect.poll(titles).not.toHaveLength(0);
+  const outdatedList = await server.execute({ query: print(CalendarsQuery) });
+  const { execute } = server;
+  vi.spyOn(server, 'execute').mockImplementationOnce(execute).mockResolvedValueOnce(outdatedList);
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+
+  await result.current.createCalendar({ uid: 'NEW', title: 'Дача', color: '#FFEF9D' });
+  expect(titles()).not.toContain('Дача');
+  await vi.advanceTimersByTimeAsync(5000);
+  await expect.poll(titles).toContain('Дача');
 });
 
 test('a calendar changes together with its members in one request; the error names who is unknown', async () => {

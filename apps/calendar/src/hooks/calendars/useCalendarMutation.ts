@@ -1,7 +1,10 @@
 import type { ApolloClient, DocumentNode, OperationVariables } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
+import { MILLISEC_IN_SEC } from '@quillon/calendar-api';
 import { useState } from 'react';
 import { type SaveContext, withRequestTimeout } from '../../common/graphql/withRequestTimeout';
+
+const SECOND_REFETCH_DELAY = 5 * MILLISEC_IN_SEC;
 
 export interface CalendarChangeOptions {
   /** Queries to refetch after the change, even if no component uses them. The promise of the change waits for them. */
@@ -27,20 +30,22 @@ export function useCalendarMutation({ refetchQueries = [] }: CalendarChangeOptio
   const mutate = async <Data, Variables extends OperationVariables>(
     options: ApolloClient.MutateOptions<Data, Variables>,
   ): Promise<ApolloClient.MutateResult<Data>> => {
+    const reloadAll = () =>
+      Promise.allSettled(
+        refetchQueries.map((query) => withRequestTimeout((context) => reload(query, context))),
+      );
     setLoading(true);
     try {
       const result = await withRequestTimeout((context) =>
         client.mutate<Data, Variables>({ ...options, context }),
       );
-      if (result.data) {
-        const reloads = refetchQueries.map((query) =>
-          withRequestTimeout((context) => reload(query, context)),
-        );
-        await Promise.allSettled(reloads);
-      }
+      if (result.data) await reloadAll();
       return result;
     } finally {
       setLoading(false);
+      // The first response may still lack the change, because the server's replicas lag behind, and a request without
+      // a response may have been carried out. Calendars aren't polled, so the list would stay wrong until the next start.
+      setTimeout(reloadAll, SECOND_REFETCH_DELAY);
     }
   };
 
