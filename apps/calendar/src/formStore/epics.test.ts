@@ -23,7 +23,7 @@ import { type EditRenderPayload, editActionCreators, type SubmitPayload } from '
 import { recurrenceActionCreators, recurrenceOptionActionCreators } from './recurrence/actions';
 import { remindersActionCreators } from './reminders/actions';
 import type { StoreAction } from './StoreAction';
-import { getFormByType } from './selectors';
+import { getFormByType, isOrganizer } from './selectors';
 import { setTitleInputValue } from './texts/actions';
 
 const me = { ...defaultUser, email: 'me@example.org', timezone: { name: 'Europe/Moscow', offset: 10800 } };
@@ -364,6 +364,17 @@ test.each([
     isAcceptButtonsShown: buttons === 'accept',
     isSubmitShown: buttons === 'submit',
   });
+});
+
+test('the organizer is not listed as a guest, whatever the letter case of the e-mails', () => {
+  const { store, getForm } = start('edit');
+  const [attendee, organizer] = [me.email, me.email.toUpperCase()].map((email) => ({
+    email,
+    status: AttendeeStatus.ACCEPTED,
+  }));
+  store.dispatch(editActionCreators.editRender(event({ organizer, attendees: [attendee!] })));
+  expect(getForm().attendees.selected).toEqual([]);
+  expect(isOrganizer(store.getState())).toBe(true);
 });
 
 test('workdays are recognised in a rule from the server', () => {

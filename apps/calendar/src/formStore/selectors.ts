@@ -1,4 +1,5 @@
 import { Access } from '@quillon/calendar-api';
+import { isSameEmail } from '../helpers/attendees/isSameEmail';
 import type { AppState } from './appReducer';
 import type { FormSlot } from './slots/formSlot';
 
@@ -13,7 +14,7 @@ export const getFormByType = ({ form }: FormState): FormSlot => form.forms[form.
 /** Whether the user organizes the event of the current form. */
 export function isOrganizer(state: FormState): boolean {
   const { organizer, userEmail } = getFormByType(state).attendees;
-  return organizer !== null && organizer.email === userEmail;
+  return organizer !== null && isSameEmail(organizer.email, userEmail);
 }
 
 /** Returns the user's access to the event of the current form. For a new event, it is full access. */

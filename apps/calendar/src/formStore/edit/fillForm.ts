@@ -2,6 +2,7 @@ import { type Person, ReminderType, type User } from '@quillon/calendar-api';
 import { Feature } from '../../common/user/features';
 import { attendeesActionCreators } from '../../helpers/attendees/actions';
 import type { FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import type { AttendeeAvatarUrl } from '../../helpers/avatarUrl';
 import { ECallStages } from '../../helpers/eventForm/ECallStages';
 import { formActionCreators } from '../../helpers/eventForm/formActions';
@@ -26,7 +27,7 @@ function getAttendees(
   { attendees = [], organizer }: EditRenderPayload,
   avatarUrl: AttendeeAvatarUrl,
 ): FormAttendee[] {
-  const isListed = attendees.some(({ email }) => email === organizer.email);
+  const isListed = attendees.some(({ email }) => isSameEmail(email, organizer.email));
   return (isListed ? attendees : [...attendees, organizer]).map((person) =>
     mapFetchEventAttendeeToAttendee(person, organizer.email, avatarUrl),
   );

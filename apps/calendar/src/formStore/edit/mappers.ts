@@ -1,6 +1,7 @@
 import { type AttendeeInput, AttendeeRole } from '@quillon/calendar-api';
 import { mapToAttendeeActionStatus } from '../../helpers/attendeeStatus';
 import { AVATAR_SIZE, type FormAttendee } from '../../helpers/attendees/FormAttendee';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { type AttendeeAvatarUrl, GlimmetAvatarUrl } from '../../helpers/avatarUrl';
 import {
   type EditFields,
@@ -29,7 +30,7 @@ export const mapFetchEventAttendeeToAttendee = (
   email,
   name: name || email,
   id: email,
-  isOrganizer: email === organizerEmail,
+  isOrganizer: isSameEmail(email, organizerEmail),
   status: mapToAttendeeActionStatus(status),
   avatar: avatarUrl.getUrl(email, AVATAR_SIZE),
   isVirtual: false,

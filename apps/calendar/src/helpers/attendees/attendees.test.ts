@@ -1,7 +1,7 @@
 import { Access } from '@quillon/calendar-api';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { formActionCreators } from '../eventForm/formActions';
-import { type AttendeesAction, attendeesActionCreators } from './actions';
+import { ACCEPT_EVENT_SUCCESS, type AttendeesAction, attendeesActionCreators } from './actions';
 import { type AttendeesState, attendees, defaultAttendeesState } from './attendeesReducer';
 import { deletedAttendees } from './deletedAttendeesReducer';
 import { type FormAttendee, makeNoNameAttendee, makeOrganizer } from './FormAttendee';
@@ -47,6 +47,13 @@ test('a former organizer can be added as an attendee again', () => {
   expect([emails(state.selected), state.attendeesCount]).toEqual(['', 1]);
   const back = [organizedBy('me'), createAttendee('b')].reduce(attendees, state);
   expect(emails(back.selected)).toBe('b');
+});
+
+test('the user and the organizer are recognised in any letter case', () => {
+  const accept: AttendeesAction = { type: ACCEPT_EVENT_SUCCESS, payload: 'accepted' };
+  const state = run(organizedBy('host'), createAttendee('Me'), createAttendee('Boss'), accept);
+  expect(state.selected.map(({ status }) => status)).toEqual(['accepted', 'free']);
+  expect(emails(attendees(state, organizedBy('boss')).selected)).toBe('Me');
 });
 
 test('contacts who already are attendees are not suggested', () => {

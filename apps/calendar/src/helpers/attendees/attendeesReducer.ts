@@ -11,6 +11,7 @@ import {
   makeOrganizer,
   skipOrganizer,
 } from './FormAttendee';
+import { isSameEmail } from './isSameEmail';
 import { makeFreeBusyStatus } from './makeFreeBusyStatus';
 
 /** The attendees of a form, and the state of their picker. */
@@ -144,7 +145,7 @@ function setUserAndCalendarReducer(
   { currentUserEmail, currentCalendarOwner }: UserAndCalendar,
 ): AttendeesState {
   const organizer = makeOrganizer(currentCalendarOwner);
-  const selected = skipOrganizer(state.selected).filter(({ email }) => email !== organizer.email);
+  const selected = skipOrganizer(state.selected).filter(({ email }) => !isSameEmail(email, organizer.email));
   return {
     ...state,
     organizer,
@@ -270,7 +271,7 @@ export function attendees(state = defaultAttendeesState, action: AttendeesAction
       return { ...defaultAttendeesState, organizer: state.organizer, userEmail: state.userEmail };
     case ACCEPT_EVENT_SUCCESS: {
       const updateStatus = (attendee: FormAttendee): FormAttendee =>
-        attendee.email === state.userEmail ? { ...attendee, status: action.payload } : attendee;
+        isSameEmail(attendee.email, state.userEmail) ? { ...attendee, status: action.payload } : attendee;
       return { ...state, selected: state.selected.map(updateStatus) };
     }
     default:
