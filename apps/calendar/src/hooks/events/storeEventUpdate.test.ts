@@ -1,4 +1,5 @@
 import {
+  AttendeeRole,
   CalendarsListQuery,
   CreateEventMutation,
   FetchEventsQuery,
@@ -63,6 +64,39 @@ it.each([
     expect(stored).toEqual(await list('network-only'));
   },
 );
+
+it('the cache has the same guests as the server after a change, whatever the letter case of e-mails', async () => {
+  const from = new Date('2024-05-14T10:00:00Z');
+  const { client } = createTestWorld({ set: 'empty', now: from, variants: ['capitals'] });
+  const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
+  const toAttendee = (name: string) => ({ email: `${name}@example.com`, role: AttendeeRole.REQUIRED });
+  const dates = { from, to: addHours(from, 1), fullDay: false };
+  const input = { uid: 'EVENT', title: 'Йога', calendar, attendees: [toAttendee('old')], ...dates };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+  const listGuests = async (fetchPolicy: 'network-only' | 'cache-only') => {
+    const variables = { from, to: addHours(from, 1) };
+    const { data } = await client.query({ query: FetchEventsQuery, variables, fetchPolicy });
+    const { edges } = data!.events[0]!.attendeesConnection;
+    return edges.map(({ node }) => node.user.email.toLowerCase());
+  };
+  expect(await listGuests('network-only')).toContain('old@example.com');
+
+  const request = {
+    uri: { uid: 'EVENT', calendar, recurrenceID: null },
+    attendees: [toAttendee('new')],
+    deletedAttendees: ['old@example.com'],
+    organizerEmail: '',
+  };
+  const update = buildEventUpdate(client.cache, request)!;
+  const { data } = await client.mutate({ ...update, fetchPolicy: 'no-cache' });
+  const outcome = getOutcome(request, data!);
+  storeEventUpdate(client.cache, request, outcome);
+  const stored = await listGuests('cache-only');
+  expect(stored).toEqual(await listGuests('network-only'));
+  // The list from the server already contains the new guest.
+  storeEventUpdate(client.cache, request, outcome);
+  expect(await listGuests('cache-only')).toEqual(stored);
+});
 
 const [day, nextDay] = ['2024-05-14T10:00:00.000Z', '2024-05-15T10:00:00.000Z'];
 const daily = makeRecurrence({ freq: RecurrenceFreq.DAILY });

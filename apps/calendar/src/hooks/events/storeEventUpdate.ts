@@ -13,6 +13,7 @@ import {
   changeStoredEvents,
   toCalendarReference,
 } from '../../common/graphql/changeStoredEvents';
+import { isSameEmail } from '../../helpers/attendees/isSameEmail';
 import { isStoredDay } from '../../helpers/events/fullDay';
 import { toSavedRecurrence } from '../../helpers/recurrence/toSavedRecurrence';
 import { toEventInput, type UpdateEventData, type UpdateEventRequest } from './buildEventUpdate';
@@ -42,11 +43,13 @@ function changeAttendees(
 ): Partial<CachedEvent> {
   if (!attendeesConnection) return {};
   const { edges } = attendeesConnection;
-  const staying = edges.filter(({ node }) => !removedEmails.includes(node.user.email));
+  const staying = edges.filter(
+    ({ node }) => !removedEmails.some((removed) => isSameEmail(removed, node.user.email)),
+  );
   // New attendees get the last cursor of the server, so that the next page of a long list begins at the right place.
   const cursor = edges.at(-1)?.cursor ?? '';
   const joining = added
-    .filter(({ email }) => !staying.some(({ node }) => node.user.email === email))
+    .filter(({ email }) => !staying.some(({ node }) => isSameEmail(node.user.email, email)))
     .map(({ email, name, role, status }) => ({ node: { user: { email, name }, role, status }, cursor }));
   return {
     attendeesConnection: { ...attendeesConnection, edges: [...staying, ...joining] },
