@@ -8,8 +8,9 @@ import {
 import type { ComponentProps, ReactNode } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { afterEach, expect, test, vi } from 'vitest';
+import { afterEach, expect, onTestFinished, test, vi } from 'vitest';
 import { render, renderHook } from 'vitest-browser-react';
+import { registerEventsLoader } from '../../common/graphql/reloadEvents';
 import type { PopupPayload } from '../../hooks/popup/PopupData';
 import { PopupTypes } from '../../hooks/popup/PopupTypes';
 import { PopupContext } from '../../hooks/popup/usePopup';
@@ -191,15 +192,16 @@ test('repeated taps send one response, and different responses are sent in order
   respond();
 });
 
-test('an answered invitation gets the reminders of its calendar, if that has any', async () => {
+test('an answered invitation gets the reminders of its calendar, if that has any; its series is reloaded', async () => {
   const { client, wrapper, requests } = createTestWorld();
   const { data } = await client.query({ query: CalendarsQuery });
   const { data: inbox } = await client.query({ query: INBOX_EVENT_QUERY, variables: { firstAttendees: 2 } });
   const { uid, calendar } = inbox!.inbox.events.connection.edges[0]!.node;
   const { reminders } = data!.calendars.find((one) => one.uid === calendar.uid)!;
-  const { result } = await renderHook(() => useSetRemindersFromCalendar({ uid, calendarUid: calendar.uid }), {
-    wrapper,
-  });
+  const event = { uid, calendarUid: calendar.uid, recurrenceId: '2024-05-14T10:00:00Z' };
+  const { result } = await renderHook(() => useSetRemindersFromCalendar(event), { wrapper });
+  const reload = vi.fn(async () => {});
+  onTestFinished(registerEventsLoader(reload));
   const countUpdates = () =>
     requests.filter(({ operationName }) => operationName === 'UpdateReminders').length;
   await result.current.setRemindersFromCalendar();
@@ -211,6 +213,7 @@ test('an answered invitation gets the reminders of its calendar, if that has any
     },
   });
   expect(countUpdates()).toBe(1);
+  expect(reload).toHaveBeenCalledTimes(1);
 
   await client.mutate({
     mutation: UpdateCalendarMutation,
@@ -218,4 +221,5 @@ test('an answered invitation gets the reminders of its calendar, if that has any
   });
   await result.current.setRemindersFromCalendar();
   expect(countUpdates()).toBe(1);
+  expect(reload).toHaveBeenCalledTimes(2);
 });

@@ -4,7 +4,10 @@ import { reloadEvents } from '../../common/graphql/reloadEvents';
 import { stripTypenames } from '../../utils/deepOmit';
 import { type EventInCalendar, useUpdateReminders } from './useUpdateReminders';
 
-/** `setRemindersFromCalendar` replaces an event's reminders with those of its calendar, if that has any. */
+/**
+ * After a response to an invitation, `setRemindersFromCalendar` replaces the event's reminders with those of its
+ * calendar, if that has any. For a series, always reloads the visible events.
+ */
 export function useSetRemindersFromCalendar({
   uid,
   calendarUid,
@@ -22,7 +25,7 @@ export function useSetRemindersFromCalendar({
     });
     const reminders = result.data?.calendar.reminders;
     if (reminders?.length) await updateReminders(stripTypenames(reminders));
-    // Otherwise, the other occurrences of the series would seem to lack a response until the next poll.
+    // Without a reload, the other occurrences of the series would seem to lack a response until the next poll.
     else if (recurrenceId) reloadEvents();
   };
   return { setRemindersFromCalendar, data };
