@@ -92,7 +92,7 @@ export class SubscriptionImpl {
   /**
    * Reads the account's state before a change, because the change replaces the records of all accounts, which other
    * pages may have modified. If an account that isn't being changed can't be read, its last known state is used. If
-   * there is none, the change fails, unless the account has signed out.
+   * there is none, the change fails, unless the account has signed out or the server has no settings for it.
    */
   async refresh(token: string | undefined, isChanged: boolean, isSignedIn: boolean): Promise<void> {
     const statePromise = this.fetchState(token);
