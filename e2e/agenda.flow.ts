@@ -1,10 +1,10 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, holdRequests, test, type World } from './fixtures';
+import { expect, holdRequests, test, type World, type WorldOptions } from './fixtures';
 
 test.use({ timezoneId: 'Europe/Moscow' });
 
 /** Sets the time of the page and of the stand-ins to a time on Friday, 3 May 2024. */
-async function setTime(page: Page, world: World, time: string, set = 'default') {
+async function setTime(page: Page, world: World, time: string, set?: WorldOptions['set']) {
   const now = `2024-05-03T${time}:00+03:00`;
   await page.clock.setFixedTime(now);
   await world.reset({ set, now, user: { timezone: { name: 'Europe/Moscow', offset: 10_800 } } });

@@ -1,21 +1,14 @@
 import { test as base, expect, type FrameLocator, type Page, type Route } from '@playwright/test';
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
-import type { Variant } from 'stand-ins/calendar/variants';
+import type { WorldOptions as ServerOptions } from 'stand-ins/calendar/worlds/buildWorld';
 import type { HostApp } from 'stand-ins/host/HostApp';
 import type { ResponseOverride } from 'stand-ins/ResponseOverride';
 import { getShiftToMorning, shiftDates } from '../scripts/testClock';
 
 export { expect };
 
-export interface WorldOptions {
-  set?: string;
-  /** Fields of the user to change. */
-  user?: Record<string, unknown>;
-  /** The time around which events are created. */
-  now?: string;
-  /** Ways in which the server responds differently. */
-  variants?: Variant[];
-}
+/** The data of the stand-ins. `now` is the time around which events are created. */
+export type WorldOptions = Pick<ServerOptions, 'set' | 'user' | 'variants'> & { now?: string };
 
 /** Controls the stand-ins behind the client, and reads the requests that they have received. */
 export class World {
