@@ -8,8 +8,8 @@ export function cameraCalls(screen: MapScreen, updateCurrentLocationMarker: () =
   const { map } = screen;
 
   /**
-   * When following the user in drive mode, moves their position to the lower half, to show more of the road ahead.
-   * Measures the map every time, because its height changes when the phone is rotated.
+   * When following the user in drive mode, the padding moves their position to the lower half, to show more of the road
+   * ahead. It is never stored, because the height of the map changes when the phone is rotated.
    */
   function getPadding(): Padding {
     const isFollowedDrive = screen.followLocation && screen.followBearing && screen.isDriveModeOn;

@@ -6,7 +6,7 @@ import { useCalendars } from '../hooks/calendars/useCalendars';
 import { createTestWorld } from '../testing/testWorld';
 import { useRetryFailedQueries } from './useRetryFailedQueries';
 
-test('queries without a response are retried, queries with an error response are not', async () => {
+test('a query without a response is retried, one for a missing calendar is not', async () => {
   window.CalendarJsBridge = {};
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});

@@ -8,7 +8,7 @@ import { isFirstEntry, isOpenedInPlace } from '../../utils/firstEntry';
 import { useIsShown } from '../../utils/useIsShown';
 
 interface LeavePageOptions {
-  /** Whether the host has opened the page in a popup. */
+  /** Whether the host shows the page in a popup, if it has popups. */
   isPopup?: boolean;
 }
 
