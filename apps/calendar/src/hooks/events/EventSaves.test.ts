@@ -73,6 +73,31 @@ it('an event that begins to repeat is addressed as the first occurrence, even if
   expect(await opened.getSettledAddress()).toEqual({ ...uri, recurrenceID: start.toISOString() });
 });
 
+it('a retry sends the rule of an event again if only another device has made the event repeat', async () => {
+  const { client, server, saves, calendar } = await setUp();
+  const event = { title: 'Обед', from: start, to: addHours(start, 1), fullDay: false };
+  const input = { uid: 'LUNCH', calendar, ...event };
+  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
+  const uri = { uid: 'LUNCH', calendar, recurrenceID: null };
+  const opened = saves.open(uri);
+  const query = `mutation ($uri: EventURI!) {
+    updateEventRecurrence(uri: $uri, input: { recurrence: { freq: YEARLY } }) { uid }
+  }`;
+  await server.execute({ query, variables: { uri } });
+
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
+  const save = () => saves.save({ uri, event, recurrence, organizerEmail: '' }, opened);
+  server.beforeRequest = async ({ operationName }) => {
+    if (operationName === 'UpdateEvent') throw new Error('Network Error');
+  };
+  await expect(save()).rejects.toThrow();
+  server.beforeRequest = async () => {};
+  await save();
+  const variables = { eventUID: 'LUNCH', calendarUID: calendar, recurrentID: null };
+  const { data } = await client.query({ query: FetchEventQuery, variables, fetchPolicy: 'no-cache' });
+  expect(data?.event.recurrence?.freq).toBe(RecurrenceFreq.DAILY);
+});
+
 it('a series keeps its recurrence rule if the occurrence that was open no longer exists', async () => {
   const { client, saves, onDay, loadStarts } = await setUp();
   const event = { ...onDay(2), recurrenceRange: RecurrenceRange.ONE };

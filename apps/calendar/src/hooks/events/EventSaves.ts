@@ -266,9 +266,12 @@ export class EventSaves {
         const series = await findStoredEvent(this.client, { uid, calendar, recurrenceID: null }, context);
         if (!series) continue;
         const { recurrenceID: opened } = uri;
-        // A single event that begins to repeat becomes the first occurrence of its series.
-        if (!opened)
-          return { uid, calendar, recurrenceID: recurrence && series.recurrence ? series.from : null };
+        if (!opened) {
+          // A single event that begins to repeat becomes the first occurrence of its series. If the frequency is not the
+          // requested one, the event repeats because of another device's change, and this save wasn't carried out.
+          const repeats = recurrence && series.recurrence?.freq === recurrence.freq;
+          return { uid, calendar, recurrenceID: repeats ? series.from : null };
+        }
         if (series.recurrence) {
           const oldStart = uid === uri.uid ? seriesStart : opened;
           return { uid, calendar, recurrenceID: shiftStart(opened, oldStart, series.from) };
