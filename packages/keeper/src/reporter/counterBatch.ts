@@ -17,8 +17,6 @@ interface BatchItem extends Params {
 }
 
 const pendingItems: BatchItem[] = [];
-/** For each group, the pending item that further values are added to. */
-const openItems = new Map<string, BatchItem>();
 let isScheduled = false;
 
 const createItem = (group: string, value: number, dwh: KeeperMeta['dwh']): BatchItem => ({
@@ -34,7 +32,6 @@ export const processing = (force?: boolean): void => {
   const counter = getVantrel();
   if (!counter) return;
   const items = pendingItems.splice(0);
-  openItems.clear();
   isScheduled = false;
   for (const item of items) {
     if (force === true) counter.sendImmediately(item.t, item);
@@ -53,11 +50,10 @@ const schedule = (): void => {
  * name, sets the value of the group itself. Each record for the warehouse is sent in a hit of its own.
  */
 export const vantrel = (value: number, group: string, metric?: string | false, meta?: KeeperMeta): void => {
-  let item = openItems.get(group);
+  let item = pendingItems.filter(({ t }) => t === group).pop();
   if (!item || (item.dwh && meta?.dwh)) {
     item = createItem(group, value, meta?.dwh);
     pendingItems.push(item);
-    openItems.set(group, item);
   }
   if (metric) item.i[metric.slice(0, MAX_NAME_LENGTH)] = value;
   else item.v = value;

@@ -11,9 +11,8 @@ export class FeaturesService {
 
   constructor(userService: { user: Observable<User> }) {
     userService.user.subscribe(({ features }) => {
-      // A user who has just been created may have null instead of an empty list.
-      this.list = features ?? [];
-      this.latest.next(this.list);
+      this.list = features;
+      this.latest.next(features);
     });
   }
 

@@ -5,7 +5,7 @@ import { useSetRemindersFromCalendar } from './useSetRemindersFromCalendar';
 /** The reaction buttons in an invitation's row. After a response, the event gets the reminders of its calendar. */
 export default function AgendaEventReactButtons({ event }: { event: AgendaEventItem }) {
   const { uid, calendar: calendarUid, recurrenceId, eventStatus, isVirtual } = event;
-  const { setRemindersFromCalendar } = useSetRemindersFromCalendar({ uid, calendarUid, recurrenceId });
+  const { setRemindersFromCalendar } = useSetRemindersFromCalendar({ uid, calendarUid });
   return (
     <EventReactButtons
       uid={uid}

@@ -192,14 +192,15 @@ test('repeated taps send one response, and different responses are sent in order
   respond();
 });
 
-test('an answered invitation gets the reminders of its calendar, if that has any; its series is reloaded', async () => {
+test('an answered invitation gets the reminders of its calendar, if that has any; events are reloaded', async () => {
   const { client, wrapper, requests } = createTestWorld();
   const { data } = await client.query({ query: CalendarsQuery });
   const { data: inbox } = await client.query({ query: INBOX_EVENT_QUERY, variables: { firstAttendees: 2 } });
   const { uid, calendar } = inbox!.inbox.events.connection.edges[0]!.node;
   const { reminders } = data!.calendars.find((one) => one.uid === calendar.uid)!;
-  const event = { uid, calendarUid: calendar.uid, recurrenceId: '2024-05-14T10:00:00Z' };
-  const { result } = await renderHook(() => useSetRemindersFromCalendar(event), { wrapper });
+  const { result } = await renderHook(() => useSetRemindersFromCalendar({ uid, calendarUid: calendar.uid }), {
+    wrapper,
+  });
   const reload = vi.fn(async () => {});
   onTestFinished(registerEventsLoader(reload));
   const countUpdates = () =>

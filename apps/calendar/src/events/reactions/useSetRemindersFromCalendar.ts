@@ -6,13 +6,9 @@ import { type EventInCalendar, useUpdateReminders } from './useUpdateReminders';
 
 /**
  * After a response to an invitation, `setRemindersFromCalendar` replaces the event's reminders with those of its
- * calendar, if that has any. For a series, always reloads the visible events.
+ * calendar, if that has any. Reloads the visible events in any case.
  */
-export function useSetRemindersFromCalendar({
-  uid,
-  calendarUid,
-  recurrenceId,
-}: EventInCalendar & { recurrenceId?: string | null }) {
+export function useSetRemindersFromCalendar({ uid, calendarUid }: EventInCalendar) {
   const client = useApolloClient();
   const { updateReminders, data } = useUpdateReminders({ uid, calendarUid });
 
@@ -25,8 +21,8 @@ export function useSetRemindersFromCalendar({
     });
     const reminders = result.data?.calendar.reminders;
     if (reminders?.length) await updateReminders(stripTypenames(reminders));
-    // Without a reload, the other occurrences of the series would seem to lack a response until the next poll.
-    else if (recurrenceId) reloadEvents();
+    // Without a reload, the other occurrences of a series would seem to lack a response until the next poll.
+    else reloadEvents();
   };
   return { setRemindersFromCalendar, data };
 }

@@ -1,3 +1,3 @@
 /** Ignores the letter case, because users type e-mails in any case. The server may have people without an e-mail. */
 export const isSameEmail = (email?: string | null, other?: string | null): boolean =>
-  email === other || email?.toLowerCase() === other?.toLowerCase();
+  email?.toLowerCase() === other?.toLowerCase();

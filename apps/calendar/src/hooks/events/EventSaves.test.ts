@@ -60,40 +60,42 @@ it.each([false, true])(
   },
 );
 
-it('an event that begins to repeat is addressed as the first occurrence, even if the response was lost', async () => {
+/** Creates and opens an event that doesn't repeat. `repeatDaily` saves a rule for it. */
+async function openSingleEvent() {
   const { client, server, saves, calendar } = await setUp();
   const event = { title: 'Обед', from: start, to: addHours(start, 1), fullDay: false };
-  const input = { uid: 'LUNCH', calendar, ...event };
-  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
   const uri = { uid: 'LUNCH', calendar, recurrenceID: null };
+  await client.mutate({
+    mutation: CreateEventMutation,
+    variables: { input: { uid: uri.uid, calendar, ...event } },
+  });
   const opened = saves.open(uri);
-  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
   const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
-  await expect(saves.save({ uri, event, recurrence, organizerEmail: '' }, opened)).rejects.toThrow();
+  const repeatDaily = () => saves.save({ uri, event, recurrence, organizerEmail: '' }, opened);
+  return { client, server, uri, opened, repeatDaily };
+}
+
+it('an event that begins to repeat is addressed as the first occurrence, even if the response was lost', async () => {
+  const { server, uri, opened, repeatDaily } = await openSingleEvent();
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
+  await expect(repeatDaily()).rejects.toThrow();
   expect(await opened.getSettledAddress()).toEqual({ ...uri, recurrenceID: start.toISOString() });
 });
 
 it('a retry sends the rule of an event again if only another device has made the event repeat', async () => {
-  const { client, server, saves, calendar } = await setUp();
-  const event = { title: 'Обед', from: start, to: addHours(start, 1), fullDay: false };
-  const input = { uid: 'LUNCH', calendar, ...event };
-  await client.mutate({ mutation: CreateEventMutation, variables: { input } });
-  const uri = { uid: 'LUNCH', calendar, recurrenceID: null };
-  const opened = saves.open(uri);
+  const { client, server, uri, repeatDaily } = await openSingleEvent();
   const query = `mutation ($uri: EventURI!) {
     updateEventRecurrence(uri: $uri, input: { recurrence: { freq: YEARLY } }) { uid }
   }`;
   await server.execute({ query, variables: { uri } });
 
-  const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
-  const save = () => saves.save({ uri, event, recurrence, organizerEmail: '' }, opened);
   server.beforeRequest = async ({ operationName }) => {
     if (operationName === 'UpdateEvent') throw new Error('Network Error');
   };
-  await expect(save()).rejects.toThrow();
+  await expect(repeatDaily()).rejects.toThrow();
   server.beforeRequest = async () => {};
-  await save();
-  const variables = { eventUID: 'LUNCH', calendarUID: calendar, recurrentID: null };
+  await repeatDaily();
+  const variables = { eventUID: uri.uid, calendarUID: uri.calendar, recurrentID: null };
   const { data } = await client.query({ query: FetchEventQuery, variables, fetchPolicy: 'no-cache' });
   expect(data?.event.recurrence?.freq).toBe(RecurrenceFreq.DAILY);
 });
