@@ -65,8 +65,8 @@ for (const { name, launch, server } of table) {
     await host.send('OpenAgendaView', Date.now());
     const openMeeting = async () => {
       await agenda.getByText('Планёрка', { exact: true }).first().dispatchEvent('click');
-      // The user is the organizer, isn't listed as a guest, and can choose another calendar.
-      await expect(byId('form-small-edit')).toContainText(/Вы — организатор\s*Пётр Козлов.*ЛичныйРабота/);
+      // The user is the organizer, isn't listed as a guest, and can choose another calendar. No empty list shows as "0".
+      await expect(byId('form-small-edit')).toContainText(/Вы — организатор\s*Пётр Козлов[^0]*ЛичныйРабота/);
     };
     const save = async (range: string) => {
       await byId('save-button').tap();

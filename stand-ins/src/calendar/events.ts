@@ -165,7 +165,7 @@ export function createEvent(session: Session, input: NewEvent) {
     source: EventSource.WEB,
     phone: null,
     letter: null,
-    letterAttaches: null,
+    letterAttaches: [],
     attaches: input.attaches ?? [],
   };
   world.events.push(event);

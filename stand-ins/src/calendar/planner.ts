@@ -77,7 +77,7 @@ export function createPlanner(world: World, zone: string): Planner {
       source: details.source ?? EventSource.WEB,
       phone: details.phone ?? null,
       letter: details.letter ?? null,
-      letterAttaches: details.letterAttaches ?? null,
+      letterAttaches: details.letterAttaches ?? [],
       attaches: details.attaches ?? [],
     };
     world.events.push(event);

@@ -85,7 +85,7 @@ export interface StoredEvent {
   source: EventSource;
   phone: string | null;
   letter: InviteMessageInfo | null;
-  letterAttaches: InviteMessageAttach[] | null;
+  letterAttaches: InviteMessageAttach[];
   attaches: EventAttach[];
 }
 

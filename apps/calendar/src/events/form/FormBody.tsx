@@ -231,7 +231,7 @@ export function FormBody({
             symbolCounterClassName={styles.counter}
           />
         )}
-        {(current.message || current.attaches?.length) && (onOpenMessage || onOpenAttach) && (
+        {(current.message || Boolean(current.attaches?.length)) && (onOpenMessage || onOpenAttach) && (
           <Suspense>
             <Letter
               message={current.message}
