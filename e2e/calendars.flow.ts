@@ -1,5 +1,5 @@
 import type { FrameLocator, Locator } from '@playwright/test';
-import { expect, type Host, test } from './fixtures';
+import { clickRepeatably, expect, type Host, stopClock, test } from './fixtures';
 
 const byId = (view: FrameLocator, id: string) => view.locator(`[data-test-id="${id}"]`);
 
@@ -31,6 +31,30 @@ test('a calendar that could not be created offline is created on retry', async (
   await byId(client, 'calendar-delete-button').tap();
   await expect(sidebar.getByText('Личные')).toBeVisible();
   await expect(sidebar.getByText('Мой д', { exact: true })).toHaveCount(0);
+});
+
+test('the second tap of a double tap on the delete button changes nothing in the list of calendars', async ({
+  page,
+  host,
+}) => {
+  const { client } = host;
+  await page.clock.install();
+  await openSidebar(host);
+  await byId(client, 'sidebar-edit-calendar-Семья').tap();
+  await expect(byId(client, 'calendar-delete-button')).toBeVisible();
+  await stopClock(page);
+  // The buttons of a new form ignore taps at first.
+  await page.clock.runFor(1000);
+  const clickAgain = await clickRepeatably(page, byId(client, 'calendar-delete-button'));
+  // The heading of these calendars, which hides them, is where the button was.
+  const imported = byId(client, 'sidebar').getByText('Расписание курсов');
+  await expect(imported).toBeVisible();
+  await clickAgain();
+  await expect(imported).toBeVisible();
+
+  await page.clock.runFor(500);
+  await clickAgain();
+  await expect(imported).toBeHidden();
 });
 
 test('a calendar can only be imported once from the same link', async ({ host }) => {

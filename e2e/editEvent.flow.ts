@@ -1,5 +1,5 @@
 import type { FrameLocator, Page } from '@playwright/test';
-import { expect, holdRequests, test, type World } from './fixtures';
+import { clickRepeatably, expect, holdRequests, stopClock, test, type World } from './fixtures';
 
 const byId = (page: Page | FrameLocator, id: string) => page.locator(`[data-test-id="${id}"]`);
 
@@ -141,6 +141,24 @@ test('the back button closes the web view if the host has opened the same event 
   expect(lastMessage).toMatchObject({ name: 'onBackPressed', args: [true] });
   await page.waitForURL((url) => !url.searchParams.has('source'));
   await expect(byId(host.client, 'agenda-grid')).toBeVisible();
+});
+
+test('the second tap of a double tap on the save button opens no other event', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await openEvent(page, 'Защита проекта');
+  await byId(page, 'summary-input').fill('Защита');
+  await stopClock(page);
+  // The buttons of a new form ignore taps at first.
+  await page.clock.runFor(1000);
+  const clickAgain = await clickRepeatably(page, byId(page, 'save-button'));
+  await expect(byId(page, 'agenda-grid').getByText('Защита', { exact: true })).toBeVisible();
+  await clickAgain();
+  expect(await page.evaluate(() => window.location.pathname)).toBe('/');
+
+  await page.clock.runFor(500);
+  await clickAgain();
+  await expect(byId(page, 'form-small-edit')).toBeVisible();
 });
 
 test('an event that does not repeat is deleted without confirmation', async ({ page }) => {

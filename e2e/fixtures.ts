@@ -1,4 +1,11 @@
-import { test as base, expect, type FrameLocator, type Page, type Route } from '@playwright/test';
+import {
+  test as base,
+  expect,
+  type FrameLocator,
+  type Locator,
+  type Page,
+  type Route,
+} from '@playwright/test';
 import { type LogEntry, type StandIns, startStandIns } from 'stand-ins';
 import type { WorldOptions as ServerOptions } from 'stand-ins/calendar/worlds/buildWorld';
 import type { HostApp } from 'stand-ins/host/HostApp';
@@ -68,6 +75,13 @@ export async function holdRequests(page: Page, pattern: RegExp): Promise<() => v
   };
   await page.route('**', hold);
   return release;
+}
+
+/** Clicks a button. Returns a function that clicks the same place again, whatever is there by then. */
+export async function clickRepeatably(page: Page, button: Locator): Promise<() => Promise<void>> {
+  const { x, y, width, height } = (await button.boundingBox())!;
+  await button.click();
+  return () => page.mouse.click(x + width / 2, y + height / 2);
 }
 
 /** Moves an installed clock forward by one minute and stops it there. After that, only the test advances it. */

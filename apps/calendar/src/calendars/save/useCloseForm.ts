@@ -1,9 +1,12 @@
+import { ignoreDoubleTap } from '../../hooks/ignoreDoubleTap';
 import { useIsShown } from '../../utils/useIsShown';
 
 /** Returns a function that closes a finished form. It does nothing if the user has already left the form. */
 export function useCloseForm(onClose?: () => void): () => void {
   const isShown = useIsShown();
   return () => {
-    if (isShown.current) onClose?.();
+    if (!isShown.current) return;
+    ignoreDoubleTap();
+    onClose?.();
   };
 }

@@ -2,16 +2,14 @@ import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { isWebview } from '../../utils/source';
-import { useIsShown } from '../../utils/useIsShown';
+import { useCloseForm } from '../save/useCloseForm';
 
 /** Returns a function that opens the agenda after the tutorial. It does nothing if the user has already left. */
 export function useOpenStartPage(): () => void {
   const { source } = useAppConfiguration();
   const [, navigate] = useLocation();
-  const isShown = useIsShown();
-  return () => {
+  return useCloseForm(() => {
     // Outside a web view, the default source would make the page wait for a host.
-    if (isShown.current)
-      navigate(touchRoutes.root.getLocation(undefined, isWebview(source) ? undefined : source));
-  };
+    navigate(touchRoutes.root.getLocation(undefined, isWebview(source) ? undefined : source));
+  });
 }

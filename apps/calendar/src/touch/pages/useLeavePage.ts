@@ -2,6 +2,7 @@ import { send, supports } from '@quillon-core/bridge';
 import { useContext } from 'react';
 import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
+import { ignoreDoubleTap } from '../../hooks/ignoreDoubleTap';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
 import { isFirstEntry, isOpenedInPlace } from '../../utils/firstEntry';
@@ -23,6 +24,7 @@ export function useLeavePage({ isPopup = false }: LeavePageOptions = {}): () => 
   const [, navigate] = useLocation();
   return () => {
     if (!isShown.current) return;
+    ignoreDoubleTap();
     const isFirst = isFirstEntry();
     const isInPopup = isFirst || (isPopup && !isOpenedInPlace());
     if (isInPopup && supports('ClosePopup')) send('ClosePopup');
