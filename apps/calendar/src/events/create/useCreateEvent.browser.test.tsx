@@ -91,6 +91,50 @@ test('after a lost response and a server error, a retry updates the created even
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
 });
 
+/** Executes each creation twice. The server refuses the second one, and the client only gets that response. */
+function resendCreations(server: ReturnType<typeof createTestWorld>['server']) {
+  const { execute } = server;
+  server.execute = async (request) => {
+    if (request.operationName === 'CreateEvent') await execute(request);
+    return execute(request);
+  };
+}
+
+test('an event is created once, even if the browser has sent the request twice', async () => {
+  const { result, onSuccess, findStored, server } = await setUp();
+  resendCreations(server);
+  await result.current.create();
+  expect(onSuccess).toHaveBeenCalledOnce();
+  expect(await findStored()).toHaveLength(1);
+});
+
+test('an event is created once, even if the connection is lost after the second request was refused', async () => {
+  const { result, onSuccess, onError, findStored, server } = await setUp();
+  resendCreations(server);
+  server.isResponseLost = ({ operationName }) => operationName === 'FetchEvent';
+  await result.current.create();
+  expect(onError.mock.lastCall?.[0].message).toBe('event already exists');
+
+  server.isResponseLost = () => false;
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(await findStored()).toHaveLength(1);
+});
+
+test('a refusal is reported even if the server never tells whether the event exists', async () => {
+  const { result, onError, server, requests } = await setUp();
+  server.execute = async () => ({ status: 200, body: { data: null, errors: [{ message: 'internal' }] } });
+  server.beforeRequest = async ({ operationName }) =>
+    operationName === 'FetchEvent' ? new Promise(() => {}) : undefined;
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const creation = result.current.create();
+  await expect.poll(() => requests.at(-1)?.operationName).toBe('FetchEvent');
+  await vi.advanceTimersByTimeAsync(10_000);
+  await creation;
+  expect(onError.mock.lastCall?.[0].message).toBe('internal');
+});
+
 test('a server that never responds causes a network error', async () => {
   const { result, onError, server } = await setUp();
   server.beforeRequest = () => new Promise(() => {});

@@ -1,6 +1,6 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
-import { CreateEventMutation } from '@quillon/calendar-api';
+import { CreateEventMutation, MILLISEC_IN_SEC } from '@quillon/calendar-api';
 import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
@@ -12,6 +12,7 @@ import { refreshCachedEvent } from '../../hooks/events/findStoredEvent';
 import { useUpdateEventRequest } from '../../hooks/events/useUpdateEventRequest';
 import { useVantrel } from '../../hooks/useVantrel';
 import { useLatest } from '../../utils/useLatest';
+import { withTimeout } from '../../utils/withTimeout';
 import { mapFormStateToUpdateEvent } from '../save/mapFormStateToUpdateEvent';
 import { useEventFormState } from '../state/EventFormStateProvider';
 import { createCompletedLog, createErrorLog } from './creationCounters';
@@ -30,6 +31,9 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
   return (await refreshCachedEvent(client, address, context)) !== null;
 }
 
+/** Limited, because the message about a refused event has to wait for the result. */
+const isRefusedEventStored = withTimeout(isEventStored, 10 * MILLISEC_IN_SEC);
+
 /** Returns a function that saves the form as a new event. Parallel calls and retries create only one event. */
 export function useCreateEvent(events: CreateEventCallbacks) {
   const client = useApolloClient();
@@ -47,14 +51,25 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       await waitForCalendar();
       const { formState } = latest.current;
       const input = mapToCreateMutation(formState);
-      unconfirmedEvent.current = { ...formState, uid: input.uid };
+      const sent = { ...formState, uid: input.uid };
+      unconfirmedEvent.current = sent;
       const { data, error } = await client.mutate({
         mutation: CreateEventMutation,
         variables: { input },
         errorPolicy: 'all',
         context,
       });
-      if (data?.createEvent || getGraphQLErrors(error).length > 0) unconfirmedEvent.current = null;
+      const isRefused = !data?.createEvent && getGraphQLErrors(error).length > 0;
+      // If the connection breaks, the browser sends the request again by itself, and the server may refuse the copy.
+      const isStored =
+        isRefused &&
+        (await isRefusedEventStored(client, sent, context).catch((failure) => {
+          // Without a response, the event stays unconfirmed, so that a retry doesn't create it again.
+          if (getGraphQLErrors(failure).length === 0) throw error;
+          return false;
+        }));
+      if (data?.createEvent || isRefused) unconfirmedEvent.current = null;
+      if (isStored) return Boolean(input.call);
       if (!data?.createEvent) throw error ?? new Error('The answer holds no event');
       if (error) logger.log.error('create_event', error.message);
       return Boolean(data.createEvent.call);
