@@ -11,9 +11,11 @@ import {
 } from '@quillon/calendar-api';
 import { addDays, addHours } from 'date-fns';
 import { afterEach, expect, it, vi } from 'vitest';
+import { EditFields } from '../../helpers/eventForm/EditFields';
 import { makeRecurrence } from '../../helpers/recurrence/rule';
 import { stubPage } from '../../testing/stubPage';
 import { createTestWorld } from '../../testing/testWorld';
+import type { UpdateEventRequest } from './buildEventUpdate';
 import { EventSaves } from './EventSaves';
 
 const start = new Date(2026, 9, 23, 10);
@@ -23,7 +25,7 @@ afterEach(() => void vi.useRealTimers());
 
 /** Creates a calendar with a daily series that begins at `start`. */
 async function setUp() {
-  const { client, server } = createTestWorld({ set: 'empty', now: start });
+  const { client, server, requests } = createTestWorld({ set: 'empty', now: start });
   const saves = new EventSaves(client);
   const calendar = (await client.query({ query: CalendarsListQuery })).data!.calendars[0]!.uid;
   const dates = { from: start, to: addHours(start, 1), fullDay: false };
@@ -44,7 +46,7 @@ async function setUp() {
     const { data } = await client.query({ query: FetchEventsQuery, variables, fetchPolicy: 'no-cache' });
     return data!.events.map(({ from }) => parseDateTime(String(from)));
   };
-  return { client, server, saves, calendar, toUri, onDay, moveSeries, loadStarts };
+  return { client, server, requests, saves, calendar, toUri, onDay, moveSeries, loadStarts };
 }
 
 it.each([false, true])(
@@ -62,7 +64,7 @@ it.each([false, true])(
 
 /** Creates and opens an event that doesn't repeat. `repeatDaily` saves a rule for it. */
 async function openSingleEvent() {
-  const { client, server, saves, calendar } = await setUp();
+  const { client, server, requests, saves, calendar } = await setUp();
   const event = { title: 'Обед', from: start, to: addHours(start, 1), fullDay: false };
   const uri = { uid: 'LUNCH', calendar, recurrenceID: null };
   await client.mutate({
@@ -71,19 +73,44 @@ async function openSingleEvent() {
   });
   const opened = saves.open(uri);
   const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
-  const repeatDaily = () => saves.save({ uri, event, recurrence, organizerEmail: '' }, opened);
-  return { client, server, uri, opened, repeatDaily };
+  const save = (changes: Partial<UpdateEventRequest>) =>
+    saves.save({ uri, event, organizerEmail: '', ...changes }, opened);
+  const fetchEvent = async () => {
+    const variables = { eventUID: uri.uid, calendarUID: calendar, recurrentID: null };
+    const { data } = await client.query({ query: FetchEventQuery, variables, fetchPolicy: 'no-cache' });
+    return data!.event;
+  };
+  const repeatDaily = () => save({ recurrence });
+  return { server, requests, event, uri, opened, save, repeatDaily, fetchEvent };
 }
 
 it('an event that begins to repeat is addressed as the first occurrence, even if the response was lost', async () => {
-  const { server, uri, opened, repeatDaily } = await openSingleEvent();
+  const { server, requests, uri, opened, save, repeatDaily } = await openSingleEvent();
   server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
   await expect(repeatDaily()).rejects.toThrow();
   expect(await opened.getSettledAddress()).toEqual({ ...uri, recurrenceID: start.toISOString() });
+
+  // Later changes apply to all occurrences, and the event can stop repeating.
+  await expect(save({})).rejects.toThrow();
+  expect(requests.at(-1)?.variables).toMatchObject({ recurrenceRange: RecurrenceRange.ALL });
+  await expect(save({ recurrence: null, keepsOccurrences: true, updatedFields: [] })).rejects.toThrow();
+  expect(await opened.getSettledAddress()).toEqual(uri);
+});
+
+it('an event that has begun to repeat gets its old title back if the user reverts it and changes the rule', async () => {
+  const { server, event, save, fetchEvent } = await openSingleEvent();
+  server.isResponseLost = ({ operationName }) => operationName === 'UpdateEvent';
+  const recurrence = makeRecurrence({ freq: RecurrenceFreq.DAILY });
+  await expect(save({ recurrence, event: { ...event, title: 'Ужин' } })).rejects.toThrow();
+
+  server.isResponseLost = () => false;
+  const weekly = makeRecurrence({ freq: RecurrenceFreq.WEEKLY });
+  await save({ recurrence: weekly, updatedFields: [EditFields.RECURRENCE] });
+  expect(await fetchEvent()).toMatchObject({ title: 'Обед', recurrence: { freq: RecurrenceFreq.WEEKLY } });
 });
 
 it('a retry sends the rule of an event again if only another device has made the event repeat', async () => {
-  const { client, server, uri, repeatDaily } = await openSingleEvent();
+  const { server, uri, repeatDaily, fetchEvent } = await openSingleEvent();
   const query = `mutation ($uri: EventURI!) {
     updateEventRecurrence(uri: $uri, input: { recurrence: { freq: YEARLY } }) { uid }
   }`;
@@ -95,9 +122,7 @@ it('a retry sends the rule of an event again if only another device has made the
   await expect(repeatDaily()).rejects.toThrow();
   server.beforeRequest = async () => {};
   await repeatDaily();
-  const variables = { eventUID: uri.uid, calendarUID: uri.calendar, recurrentID: null };
-  const { data } = await client.query({ query: FetchEventQuery, variables, fetchPolicy: 'no-cache' });
-  expect(data?.event.recurrence?.freq).toBe(RecurrenceFreq.DAILY);
+  expect((await fetchEvent()).recurrence?.freq).toBe(RecurrenceFreq.DAILY);
 });
 
 it('a series keeps its recurrence rule if the occurrence that was open no longer exists', async () => {

@@ -168,17 +168,20 @@ export class EventSaves {
     const { newUID } = opened;
     // Whether an earlier attempt has split off the series. It then contains only the following occurrences.
     const hasSplit = uri.uid === newUID && update.recurrenceRange === RecurrenceRange.FOLLOWING;
+    // Whether the event has begun to repeat since it was opened.
+    const hasBegunToRepeat = uri.recurrenceID && !update.uri.recurrenceID;
+    const isWholeSeries = hasSplit || hasBegunToRepeat;
     const request = {
       ...update,
       uri,
       newUID,
       // The event may already be in this calendar, after an earlier attempt or because the user has changed it back.
       newCalendar: update.newCalendar === uri.calendar ? undefined : update.newCalendar,
-      recurrenceRange: hasSplit ? RecurrenceRange.ALL : update.recurrenceRange,
-      // Undefined sends all fields: a split-off series with its own rule must match the open event, and the earlier
-      // attempt may not have updated it.
+      recurrenceRange: isWholeSeries ? RecurrenceRange.ALL : update.recurrenceRange,
+      // Undefined sends all fields: a series that gets its own rule must match the open event, whatever an earlier
+      // attempt has saved.
       updatedFields:
-        hasSplit && update.recurrence && !update.keepsOccurrences ? undefined : update.updatedFields,
+        isWholeSeries && update.recurrence && !update.keepsOccurrences ? undefined : update.updatedFields,
     };
     const save: Save = { update, request, seriesStart: null, state: 'running', isOver: Promise.resolve() };
     this.unsettled.set(uri.uid, save);
@@ -277,7 +280,7 @@ export class EventSaves {
           return { uid, calendar, recurrenceID: shiftStart(opened, oldStart, series.from) };
         }
         // If someone else has ended the series, the remaining event may be another occurrence.
-        const from = recurrence === null && toEventInput(request)?.from;
+        const from = recurrence === null && (toEventInput(request)?.from ?? parseDateTime(opened));
         const isSameOccurrence = from && new Date(from).getTime() === parseDateTime(series.from).getTime();
         return isSameOccurrence ? { uid, calendar, recurrenceID: null } : uri;
       }
