@@ -17,6 +17,7 @@ import { IndexedDBMutex } from './storage/IndexedDBMutex';
 import { keepLastFilters } from './storage/lastFilters';
 import { protocolTag } from './storage/names';
 import { withChangeLock } from './storage/pageLocks';
+import { MIGRATED_TOKEN, storeReplacedToken } from './storage/replacedToken';
 import { nowInSeconds, readTokenUpdateTime, storeTokenUpdateTime } from './storage/tokenUpdateTime';
 
 type PushActionHandler = (pushContext: Record<string, unknown>) => void;
@@ -143,6 +144,8 @@ export class PushManagerImpl {
 
   /** Makes the unsent changes of all accounts part of their known state. */
   commitChanges(): void {
+    // The accounts are now as the user wants them. Completing an interrupted migration would undo the changes.
+    storeReplacedToken(undefined, MIGRATED_TOKEN);
     for (const account of this.subscriptions.values()) account.commitChanges();
   }
 

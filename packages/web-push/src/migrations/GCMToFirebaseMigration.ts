@@ -13,6 +13,7 @@ import type { PushManagerImpl } from '../PushManagerImpl';
 import type { ProjectMethods } from '../projectMethods';
 import { LegacyStorage } from '../storage/LegacyStorage';
 import { hasServiceWorkerTag } from '../storage/ModernStorage';
+import { MIGRATED_TOKEN, readReplacedToken, storeReplacedToken } from '../storage/replacedToken';
 import type { Migration } from './Migration';
 
 /** Moves the accounts from the plain browser subscription to a Firebase token. */
@@ -47,6 +48,10 @@ export class GCMToFirebaseMigration implements Migration {
     if (!this.oldSubscription) return;
     // Unsubscribe only after reading the states. If reading fails, the next attempt still needs the subscription.
     await this.oldManager.updateAll({ subscription: this.oldSubscription }, this.config.fromConfig);
+    const { token } = this.oldSubscription;
+    // After an interrupted migration, the browser may already have the new subscription.
+    if (token === readReplacedToken(MIGRATED_TOKEN)) return;
+    storeReplacedToken(token, MIGRATED_TOKEN);
     await this.oldAPI.unsubscribe(api);
   }
 
@@ -70,6 +75,8 @@ export class GCMToFirebaseMigration implements Migration {
   }
 
   async finalize(): Promise<void> {
+    // Firebase has failed. The accounts stay under the stored token, so that the next page can try again.
+    if (this.oldManager.countActive() > 0) throw new Error('Not all accounts were moved');
     const bundleOf = (manager: PushManagerImpl, subscription: SubscriptionDescription | undefined) =>
       subscription && manager.getRemoteSettings({ unmanaged: true, subscription });
     await this.projectMethods.syncAll(
@@ -77,6 +84,7 @@ export class GCMToFirebaseMigration implements Migration {
       bundleOf(this.oldManager, this.oldSubscription),
       bundleOf(this.newManager, this.newSubscription),
     );
+    storeReplacedToken(undefined, MIGRATED_TOKEN);
   }
 
   getOldStorage(): LegacyStorage {
@@ -92,7 +100,14 @@ export class GCMToFirebaseMigration implements Migration {
   private async findOldSubscription(isApplied: boolean): Promise<boolean> {
     const { firebaseConfig } = this;
     const { api } = this.config.fromConfig;
-    if (api.mode !== PushAPIMode.GCM || getNotificationPermission() === 'denied') return false;
+    const permission = getNotificationPermission();
+    if (api.mode !== PushAPIMode.GCM || permission === 'denied') return false;
+    // An interrupted migration has ended its subscription, but the server still stores the accounts under its token.
+    const token = firebaseConfig && permission === 'granted' && readReplacedToken(MIGRATED_TOKEN);
+    if (token) {
+      this.oldSubscription = { token, endpoint: token, keys: {}, applicationServerKey: '' };
+      return true;
+    }
     try {
       const found = await describeSubscription(this.oldAPI.subscribe({ ...api, force: false }));
       const isNew = firebaseConfig

@@ -47,6 +47,16 @@ const answerRpc = (): unknown[] => {
   return calls;
 };
 
+/** Makes the next request that changes settings fail, before or after the server has stored them. */
+const failToStore = (isStored: boolean): void => {
+  const { setSubscriptionSettings } = page.hostMethods;
+  const store = setSubscriptionSettings.getMockImplementation();
+  setSubscriptionSettings.mockImplementationOnce(async (list) => {
+    if (isStored) await store?.(list);
+    throw new Error('connection lost');
+  });
+};
+
 it.each([
   ['the project', firebase],
   ['Firebase', { ...firebase, api: { mode: PushAPIMode.Firebase } }],
@@ -102,6 +112,109 @@ it('keeps all subscriptions while the push settings server is unavailable', asyn
     [FIRST, -1],
     [FIRST, 0],
   ]);
+});
+
+it.each([
+  ['first', 'before', false],
+  ['first', 'after', true],
+  ['second', 'before', false],
+  ['second', 'after', true],
+])(
+  'finishes the %s migration of a browser on the next page if it ended just %s the server stored it',
+  async (which, _when, isStored) => {
+    answerRpc();
+    if (which === 'second') localStorage.setItem('migrationTag.t1', '1');
+    await page.createManager().forEmail(FIRST).set({ active: true });
+    failToStore(isStored);
+    const options = optionsWith(firebase, toFirebase);
+    await page.createManager(firebase, options).migrate();
+
+    const reopened = page.createManager(firebase, options);
+    await reopened.migrate();
+    await reopened.updateAll();
+    expect(reopened.forEmail(FIRST).data.active).toBe(true);
+    expect([...page.server.values()].map((records) => records.length)).toEqual([0, 1]);
+  },
+);
+
+it('keeps the other accounts if one is changed after the response to a migration was lost', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  failToStore(true);
+  const manager = page.createManager(firebase, optionsWith(firebase, toFirebase));
+  await manager.migrate();
+  await manager.updateAll();
+  await manager.forEmail(SECOND).set({ active: true });
+  expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
+});
+
+it('shows pushes as off if Firebase has failed for an account, and moves all accounts on the next page', async () => {
+  answerRpc();
+  for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
+  vi.spyOn(page.pushManager, 'subscribe').mockRejectedValueOnce(new Error('offline'));
+  const options = optionsWith(firebase, toFirebase);
+  const manager = page.createManager(firebase, options);
+  await manager.migrate();
+  await manager.updateAll();
+  expect(manager.countActive()).toBe(0);
+
+  await page.createManager(firebase, options).migrate();
+  expect(page.lastSent).toEqual([[FIRST, -1], ...ACCOUNTS.map((email) => [email, 0])]);
+});
+
+it('moves all accounts later if Firebase has failed and the page stops using it for a while', async () => {
+  answerRpc();
+  for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
+  const offline = new Error('offline');
+  vi.spyOn(page.pushManager, 'subscribe').mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
+  for (const config of [firebase, gcm, firebase]) {
+    await page.createManager(config, optionsWith(config, toFirebase)).migrate();
+  }
+  expect(page.lastSent).toEqual([[FIRST, -1], ...ACCOUNTS.map((email) => [email, 0])]);
+});
+
+it('keeps pushes off if the user has switched them off after an interrupted migration', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  failToStore(false);
+  const options = optionsWith(firebase, toFirebase);
+  const manager = page.createManager(firebase, options);
+  await manager.migrate();
+  await manager.forEmail(FIRST).set({ active: false });
+
+  const reopened = page.createManager(firebase, options);
+  await reopened.migrate();
+  await reopened.updateAll();
+  expect(reopened.countActive()).toBe(0);
+});
+
+it('keeps pushes off if the user has withdrawn the permission after an interrupted migration', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  failToStore(false);
+  const options = optionsWith(firebase, toFirebase);
+  await page.createManager(firebase, options).migrate();
+
+  page.permit('default');
+  await (await page.pushManager.getSubscription())?.unsubscribe();
+  const reopened = page.createManager(firebase, options);
+  await reopened.migrate();
+  await reopened.updateAll();
+  await reopened.forEmail(SECOND).set({ active: true });
+  expect(page.lastSent).toEqual([[SECOND, 0]]);
+});
+
+it('keeps the accounts of an interrupted renewal while the page does not use Firebase yet', async () => {
+  answerRpc();
+  const manager = page.createManager();
+  for (const email of ACCOUNTS) await manager.forEmail(email).set({ active: true });
+  failToStore(false);
+  await expect(manager.forEmail(FIRST).updateToken()).rejects.toThrow('connection lost');
+
+  const reopened = page.createManager(gcm, optionsWith(gcm, toFirebase));
+  await reopened.migrate();
+  await reopened.updateAll();
+  expect(reopened.countActive()).toBe(2);
 });
 
 it('moves the accounts only once if two pages migrate them at the same time', async () => {

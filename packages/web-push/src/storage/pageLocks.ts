@@ -14,5 +14,8 @@ const createLock =
 /** For changes of the pushes, because each reads the accounts from the server and then replaces them. */
 export const withChangeLock = createLock('changes');
 
-/** For migrations to Firebase, because each would end the new subscription of another. They contain changes. */
+/**
+ * For migrations to Firebase, because each would end the new subscription of another. Differs from the lock for changes,
+ * because a migration makes changes itself.
+ */
 export const withMigrationLock = createLock('migrations');
