@@ -68,6 +68,7 @@ for (const address of [
   '/inbox',
   '/?uid=1&calendar=2&source=superapp',
   '/?action=openImportCalendarLinkForm',
+  '/tutorial?settings=true',
 ]) {
   test(`the back button closes a web view that was opened with ${address}`, async ({
     context,

@@ -10,6 +10,7 @@ import { historyBackWithSidebar } from '../../../hooks/sidebar';
 import { useBackPressed } from '../../../hooks/useBackPressed';
 import { useRouteChanged } from '../../../hooks/useRouteChanged';
 import { useToggleSidebar } from '../../../hooks/useToggleSidebar';
+import { isFirstEntry } from '../../../utils/firstEntry';
 import { getUrlParams } from '../../../utils/urlParams';
 
 /** Lets the user choose public calendars. New users see this page first, later it is part of the settings. */
@@ -20,7 +21,10 @@ export default function TutorialPage() {
   const skip = useSkipTutorial();
 
   useToggleSidebar({ pageRoute: TUTORIAL_BRIDGE_ROUTE, enableToggle: isSettings });
-  useBackPressed(false, isSettings ? historyBackWithSidebar : skip);
+  // A reopened web view can start with this page, and then has no page to go back to.
+  const isExit = isSettings && isFirstEntry();
+  const goBack = isSettings ? historyBackWithSidebar : skip;
+  useBackPressed(isExit, isExit ? undefined : goBack);
   useRouteChanged(TUTORIAL_BRIDGE_ROUTE);
   // Also hides the spinner if the list can't be loaded, so that the user can leave the page.
   useEffect(() => {
