@@ -1,4 +1,5 @@
-const env = import.meta.env;
+// Only Vite defines it. Other bundlers build front ends that use the form store without these settings.
+const env = import.meta.env ?? {};
 
 /** Returns the URL of a path on the page's own origin, where the stand-ins are served. */
 const local = (path: string): string =>
