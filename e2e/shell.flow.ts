@@ -171,6 +171,15 @@ test('reloading for a new build keeps the page, the host and the theme', async (
   expect(new Set(schemes)).toEqual(new Set(['KonvoToken']));
 });
 
+test('a theme that the host sets before the first render is applied', async ({ host }) => {
+  // Without a response from the storage, the client renders after two seconds.
+  await host.open({ silent: 'storage' });
+  const body = host.client.locator('body');
+  await expect.poll(() => body.evaluate(() => 'SetTheme' in (window.ExternalRouter ?? {}))).toBe(true);
+  await host.send('SetTheme', 'dark');
+  await expect(body).toHaveCSS('background-color', 'rgb(25, 25, 26)');
+});
+
 test('a hidden calendar stays hidden after a reload', async ({ page, host }) => {
   const square = () =>
     host.client.locator('[data-test-id="sidebar-calendar-Работа"]').getByRole('button').first();

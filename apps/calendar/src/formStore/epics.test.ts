@@ -368,7 +368,7 @@ test.each([
 
 test('the organizer is not listed as a guest, whatever the letter case of the e-mails', () => {
   const { store, getForm } = start('edit');
-  const [attendee, organizer] = [me.email, me.email.toUpperCase()].map((email) => ({
+  const [attendee, organizer] = [me.email.toUpperCase(), me.email].map((email) => ({
     email,
     status: AttendeeStatus.ACCEPTED,
   }));

@@ -16,7 +16,7 @@ test('the search looks at name and e-mail in any letter case and stops at 20', (
 
 test('a person in the address book becomes one contact per e-mail', () => {
   const item = { id: '7', display_name: 'Анна', nick: 'ann' };
-  expect(simpleContactsMap([{ ...item, emails: ['a@example.com', 'b@example.com'] }, item])).toEqual([
+  expect(simpleContactsMap([{ ...item, emails: ['a@example.com', '', 'b@example.com'] }, item])).toEqual([
     { id: '7', name: 'Анна', nick: 'ann', email: 'a@example.com' },
     { id: '7', name: 'Анна', nick: 'ann', email: 'b@example.com' },
   ]);

@@ -8,8 +8,8 @@ import { EditCalendarForm } from './EditCalendarForm';
 
 afterEach(() => messageManager.hide());
 
-async function setUp(title: string) {
-  const world = createTestWorld();
+async function setUp(title: string, options?: Parameters<typeof createTestWorld>[0]) {
+  const world = createTestWorld(options);
   await world.client.query({ query: UserQuery });
   const { data } = await world.client.query({ query: CalendarsQuery });
   const { uid } = data!.calendars.find((calendar) => calendar.title === title)!;
@@ -74,7 +74,8 @@ test('after a save that failed because of one unknown attendee, the others are n
 });
 
 test('a rejected e-mail is shown even if it is alone in its group, and the form can be saved without it', async () => {
-  const { screen, save, onClose, load } = await setUp('Спорт и здоровье');
+  // The server also spells the owner's e-mail differently from that of the user.
+  const { screen, save, onClose, load } = await setUp('Спорт и здоровье', { variants: ['capitals'] });
   await screen.getByPlaceholder('Выберите участников').last().click();
   await userEvent.keyboard('nobody@nowhere.example');
   await screen.getByText('Только просмотр').click();

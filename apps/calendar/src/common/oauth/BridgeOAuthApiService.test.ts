@@ -78,6 +78,21 @@ describe('BridgeOAuthApiService', () => {
     expect(sent).toHaveLength(6);
   });
 
+  it('retries at once if the token has been renewed in the meantime', async () => {
+    const { oauth, request, refreshes } = setUp();
+    oauth.setToken('old');
+    const response = request({
+      isTokenError({ response }) {
+        // Another request gets the new token before this one is rejected.
+        oauth.setToken('new');
+        return response?.data === 'refused';
+      },
+    });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(refreshes).toEqual([]);
+    expect((await response).data).toBe('ok');
+  });
+
   it('starts refreshes ten seconds apart, counted from the last start', async () => {
     const { oauth, request, refreshes } = setUp({ validToken: 'third' });
     oauth.setToken('first');
@@ -152,7 +167,7 @@ describe('BridgeOAuthApiService', () => {
     await request({
       isTokenError,
       authorizationType: 'param',
-      clientConfig: { data: '{"b":2}', url: '/own' },
+      clientConfig: { data: '{"plovrek":"old"}', url: '/own' },
     });
     await request({ isTokenError, authorizationType: 'param', method: 'GET', params: { c: 3 } });
 
@@ -164,7 +179,7 @@ describe('BridgeOAuthApiService', () => {
         headers: { ...contentType, Authorization: 'KonvoToken new' },
         data: { a: 1 },
       },
-      { url: '/own', method: 'POST', headers: contentType, data: { b: 2, access_token: 'new' } },
+      { url: '/own', method: 'POST', headers: contentType, data: { plovrek: 'new', access_token: 'new' } },
       { url: 'https://api/path', method: 'GET', headers: contentType, params: { c: 3, access_token: 'new' } },
     ]);
   });

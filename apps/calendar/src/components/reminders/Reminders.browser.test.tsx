@@ -105,7 +105,7 @@ test('removes reminders of an unavailable channel, but only once the features ha
   respond();
   await vi.waitFor(() => expect(onChange.mock.calls).toEqual([[[make(900, sms)]]]));
   // Blank, because the user has no SMS option. A native select would otherwise show the first channel.
-  expect(getShownTexts()).toEqual(['', 'за 15 мин.']);
+  await expect.poll(getShownTexts).toEqual(['', 'за 15 мин.']);
 });
 
 test('a custom time is set in a popup, and the select keeps its value until then', async () => {
@@ -132,4 +132,9 @@ test('a read-only list shows texts, and marks the reminders that have been sent'
   await userEvent.hover(document.querySelector('[data-test-id="reminder-900-email"] svg')!);
   await expect.element(page.getByText('Уведомление отправлено')).toBeVisible();
   expect(document.querySelector('[data-test-id="reminder-0-sms"]')!.textContent).toBe('в момент события');
+});
+
+test('reminders of an unknown type are listed, too', async () => {
+  await open({ reminders: [make(300, 'pager' as ReminderType), make(600)], features: [] });
+  expect(getRows()).toHaveLength(2);
 });

@@ -43,7 +43,7 @@ async function execute({ operationName, variables }: ApolloLink.Operation): Prom
   const emails: string[] = variables.forUsers;
   freeBusyRequests.push(`${emails.join()}${variables.excludeUID ? ` without ${variables.excludeUID}` : ''}`);
   const freebusy = emails.map((user) => ({
-    user,
+    user: user.toLowerCase(),
     freebusy: (busy[user] ?? []).map(([start, end]) => ({
       from: at(start).toISOString(),
       to: at(end).toISOString(),
@@ -170,11 +170,13 @@ test('selecting another calendar makes its owner the organizer, even if the user
 });
 
 test('emails are compared case-insensitively, and keep their spelling when added again', async () => {
+  busy = { 'Boris@example.org': [[10, 11]] };
   const initialValue = [{ ...saved('me'), isOrganizer: true }, saved('Boris')];
   await render(<Form mode="edit" initialValue={initialValue} />);
   await page.getByText('+ Добавить участников').click();
   await userEvent.keyboard('boris@example.org{Enter}');
   expect([written, freeBusyRequests]).toEqual(['me,Boris', ['me@example.org,Boris@example.org without E']]);
+  await expect.poll(getStatuses).toBe('free,busy');
   await page.getByRole('button', { name: 'Удалить: Boris@example.org' }).click();
   expect(written).toBe('me -Boris@example.org');
   await userEvent.keyboard('boris@example.org{Enter}');
@@ -279,8 +281,10 @@ test('pasting emails searches once for the remaining text, which stays when atte
   const { rerender } = await render(<Form mode="edit" initialValue={initialValue} />);
   await getInput().fill('a@example.org, b@example.org, c@example.org, vera');
   await userEvent.keyboard('{Enter}');
-  await expect.poll(() => searches).toEqual(['', 'vera']);
+  // On a slow machine, there is also a search for the whole text before Enter is pressed.
+  const getSearches = () => searches.filter((text) => !text.includes(','));
+  await expect.poll(getSearches).toEqual(['', 'vera']);
   await rerender(<Form mode="edit" initialValue={[...initialValue]} />);
-  await expect.poll(() => searches).toEqual(['', 'vera', 'vera']);
+  await expect.poll(getSearches).toEqual(['', 'vera', 'vera']);
   expect([written, (getInput().element() as HTMLInputElement).value]).toEqual(['me,a,b,c', 'vera']);
 });

@@ -9,7 +9,7 @@ const vera = { email: 'vera@example.com', status: 'tentative' } as const;
 test('a call includes accepted and tentative attendees and the organizer, but never the user', () => {
   expect(getAttendeesToCall([anna, boris, vera], null, anna.email)).toEqual([vera.email]);
   expect(getAttendeesToCall([vera, anna], boris, vera.email)).toEqual([anna.email, boris.email]);
-  expect(getAttendeesToCall([vera], anna, anna.email)).toEqual([vera.email]);
+  expect(getAttendeesToCall([vera], anna, 'Anna@Example.com')).toEqual([vera.email]);
 });
 
 test('calling and writing need attendees if the user is the organizer, and are always possible for invitees', () => {

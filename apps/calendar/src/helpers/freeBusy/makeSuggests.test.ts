@@ -1,7 +1,7 @@
-import { WeekDayName } from '@quillon/calendar-api';
+import { type UserFreeBusy, WeekDayName } from '@quillon/calendar-api';
 import { addDays, format } from 'date-fns';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { createIsHoliday } from './intervals';
+import { createIsHoliday, dateIntervalEncoder, freeBusyDecoder } from './intervals';
 import { getStart, makeSuggests } from './makeSuggests';
 
 const { MO, TU, WE, TH, FR } = WeekDayName;
@@ -102,4 +102,12 @@ test.each([
   const [hours = 0, minutes = 0] = now.split(':').map(Number);
   vi.setSystemTime(at(12, hours, minutes));
   expect(format(getStart(at(12, 15), office), 'H:mm')).toBe(start);
+});
+
+test('busy times are parsed in both ISO formats, and null means none', () => {
+  const busy = { from: '20260512T100000Z', to: '2026-05-12T11:00:00Z' };
+  const read = (freebusy: unknown) =>
+    freeBusyDecoder({ user: 'a', freebusy } as UserFreeBusy).freebusy.map(dateIntervalEncoder);
+  const hour = { from: new Date('2026-05-12T10:00:00Z'), to: new Date('2026-05-12T11:00:00Z') };
+  expect([[busy], null].map(read)).toEqual([[hour], []]);
 });

@@ -165,6 +165,12 @@ describe('session mode', () => {
 
   it.each([
     ['the page', 'https://calendar/day?a=1', 'https%3A%2F%2Fcalendar%2Fday%3Fa%3D1', 0],
+    [
+      'the page without the e-mail',
+      'https://calendar/?email=a@b&c=1',
+      'https%3A%2F%2Fcalendar%2F%3Fc%3D1',
+      0,
+    ],
     ['the page if a web view has no host', 'https://calendar/', 'https%3A%2F%2Fcalendar%2F', 0, 'superapp'],
     [
       'the origin of a very long address',
