@@ -1,4 +1,4 @@
-import { ignoreDoubleTap } from '../../hooks/ignoreDoubleTap';
+import { ignoreDoubleTap } from '../../utils/ignoreDoubleTap';
 import { useIsShown } from '../../utils/useIsShown';
 
 /** Returns a function that closes a finished form. It does nothing if the user has already left the form. */

@@ -2,10 +2,10 @@ import { send, supports } from '@quillon-core/bridge';
 import { useContext } from 'react';
 import { useLocation } from 'wouter';
 import { touchRoutes } from '../../helpers/routes';
-import { ignoreDoubleTap } from '../../hooks/ignoreDoubleTap';
 import { useAppConfiguration } from '../../services/appConfiguration';
 import { ThemeManagerContext } from '../../theme/ThemeManagerContext';
 import { isFirstEntry, isOpenedInPlace } from '../../utils/firstEntry';
+import { ignoreDoubleTap } from '../../utils/ignoreDoubleTap';
 import { useIsShown } from '../../utils/useIsShown';
 
 interface LeavePageOptions {
