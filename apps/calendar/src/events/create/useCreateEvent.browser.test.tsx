@@ -2,7 +2,7 @@ import { CalendarsQuery, type Event, FetchEventsQuery } from '@quillon/calendar-
 import { addHours, startOfDay } from 'date-fns';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
-import { getDefaultFormState } from '../../helpers/eventForm/EventFormState';
+import { type EventFormState, getDefaultFormState } from '../../helpers/eventForm/EventFormState';
 import { createTestWorld } from '../../testing/testWorld';
 import { wrapForm } from '../../testing/wrapForm';
 import { useEventFormState } from '../state/EventFormStateProvider';
@@ -36,11 +36,18 @@ async function setUp() {
     });
     return (data!.events as Event[]).filter(({ title }) => title.startsWith('Новая встреча'));
   };
-  const type = (title: string) =>
-    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, title })));
+  const change = (changes: Partial<EventFormState>) =>
+    act(() => result.current.form.setCurrentFormState((state) => ({ ...state, ...changes })));
+  const type = (title: string) => change({ title });
+  /** Selects another calendar. Returns its uid. */
+  const changeCalendar = async () => {
+    const other = data!.calendars.find(({ uid, type }) => uid !== calendar.uid && type === calendar.type)!;
+    await change({ calendar: { ...eventFormState.calendar, uid: other.uid } });
+    return other.uid;
+  };
   const countCreations = () =>
     world.requests.filter(({ operationName }) => operationName === 'CreateEvent').length;
-  return { ...world, result, onSuccess, onError, findStored, type, countCreations };
+  return { ...world, result, onSuccess, onError, findStored, type, changeCalendar, countCreations };
 }
 
 test('two calls for one form send one request', async () => {
@@ -89,6 +96,20 @@ test('after a lost response and a server error, a retry updates the created even
   await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   expect(countCreations()).toBe(1);
   expect(await findStored()).toMatchObject([{ title: 'Новая встреча, дополнено' }]);
+});
+
+test('an event is created once, even if a retry has moved it to another calendar without a response', async () => {
+  const { result, onSuccess, onError, findStored, changeCalendar, server } = await setUp();
+  server.isResponseLost = ({ operationName }) => operationName !== 'FetchEvent';
+  await result.current.create();
+  const uid = await changeCalendar();
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onError.mock.calls.length).toBe(2);
+
+  server.isResponseLost = () => false;
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(await findStored()).toMatchObject([{ calendar: { uid } }]);
 });
 
 /** Executes each creation twice. The server refuses the second one, and the client only gets that response. */

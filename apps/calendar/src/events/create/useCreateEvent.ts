@@ -31,6 +31,20 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
   return (await refreshCachedEvent(client, address, context)) !== null;
 }
 
+/** Returns an event that may have been created, with its calendar. Returns null if it hasn't been created. */
+async function findCreatedEvent(
+  client: ApolloClient,
+  sent: EventFormState,
+  { calendar }: EventFormState,
+  context: SaveContext,
+): Promise<EventFormState | null> {
+  if (await isEventStored(client, sent, context)) return sent;
+  // An earlier retry without a response may have moved the event to the calendar that is selected now.
+  const moved = { ...sent, calendar };
+  const isMoved = calendar.uid !== sent.calendar.uid && (await isEventStored(client, moved, context));
+  return isMoved ? moved : null;
+}
+
 /** Limited, because the message about a refused event has to wait for the result. */
 const isRefusedEventStored = withTimeout(isEventStored, 10 * MILLISEC_IN_SEC);
 
@@ -102,8 +116,8 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       try {
         hasCall = await withRequestTimeout(async (context) => {
           const sent = unconfirmedEvent.current;
-          const isStored = sent !== null && (await isEventStored(client, sent, context));
-          return isStored ? update(sent, context) : create(context);
+          const created = sent && (await findCreatedEvent(client, sent, latest.current.formState, context));
+          return created ? update(created, context) : create(context);
         });
       } catch (error) {
         latest.current.events.onError(error as Error, save);
