@@ -42,6 +42,11 @@ test.each([
   ],
   [createCalendarErrorText, { message: `${partial}\nother`, extraInfo: members('Вера') }, failed],
   [
+    createCalendarErrorText,
+    { message: unknownMember, extraInfo: members('Вера') },
+    { errorText: 'Вера пока не пользуется Календарем Quillon', allowRetry: false },
+  ],
+  [
     editCalendarErrorText,
     { message: `${unknownMember}\nother`, extraInfo: members('Я'.repeat(40)) },
     { errorText: `Я${'я'.repeat(31)}... пока не пользуется Календарем Quillon`, allowRetry: false },

@@ -47,7 +47,8 @@ class CreateCalendarErrorText extends CalendarErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы создать календарь';
 
   protected isMemberFailure(message: string): boolean {
-    return message === CREATE_CALENDAR_ATTENDEES_ERROR;
+    // If the calendar was created without a response, a retry updates it, and fails with the message of an update.
+    return message === CREATE_CALENDAR_ATTENDEES_ERROR || message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
   }
 }
 
