@@ -144,7 +144,7 @@ export class PushManagerImpl {
 
   /** Makes the unsent changes of all accounts part of their known state. */
   commitChanges(): void {
-    // The accounts are now as the user wants them. Completing an interrupted migration would undo the changes.
+    // Ends an interrupted migration, because completing it would undo the changes.
     storeReplacedToken(undefined, MIGRATED_TOKEN);
     for (const account of this.subscriptions.values()) account.commitChanges();
   }

@@ -25,6 +25,8 @@ export class GCMToFirebaseMigration implements Migration {
   private readonly newManager: PushManagerImpl;
   private oldSubscription: SubscriptionDescription | undefined;
   private newSubscription: SubscriptionDescription | undefined;
+  /** Whether this continues an interrupted migration. */
+  private isResumed = false;
 
   constructor(
     readonly config: PushMigrationConfig,
@@ -48,10 +50,9 @@ export class GCMToFirebaseMigration implements Migration {
     if (!this.oldSubscription) return;
     // Unsubscribe only after reading the states. If reading fails, the next attempt still needs the subscription.
     await this.oldManager.updateAll({ subscription: this.oldSubscription }, this.config.fromConfig);
-    const { token } = this.oldSubscription;
-    // After an interrupted migration, the browser may already have the new subscription.
-    if (token === readReplacedToken(MIGRATED_TOKEN)) return;
-    storeReplacedToken(token, MIGRATED_TOKEN);
+    // An interrupted migration has ended the old subscription, and the browser may already have the new one.
+    if (this.isResumed) return;
+    storeReplacedToken(this.oldSubscription.token, MIGRATED_TOKEN);
     await this.oldAPI.unsubscribe(api);
   }
 
@@ -74,9 +75,13 @@ export class GCMToFirebaseMigration implements Migration {
     );
   }
 
-  async finalize(): Promise<void> {
+  async finalize(upgrade: (email: string) => Promise<void>): Promise<void> {
+    // Firebase may have failed for the first accounts only.
+    if (this.newSubscription) for (const email of this.getRemainingEmails()) await upgrade(email);
     // Firebase has failed. The accounts stay under the stored token, so that the next page can try again.
-    if (this.oldManager.countActive() > 0) throw new Error('Not all accounts were moved');
+    if (this.oldManager.countActive() > 0) throw new Error('No account was moved');
+    // The user has changed the accounts in the meantime, which has removed the stored token.
+    if (this.isResumed && !readReplacedToken(MIGRATED_TOKEN)) throw new Error('The accounts have changed');
     const bundleOf = (manager: PushManagerImpl, subscription: SubscriptionDescription | undefined) =>
       subscription && manager.getRemoteSettings({ unmanaged: true, subscription });
     await this.projectMethods.syncAll(
@@ -89,6 +94,14 @@ export class GCMToFirebaseMigration implements Migration {
 
   getOldStorage(): LegacyStorage {
     return this.storage;
+  }
+
+  private getRemainingEmails(): string[] {
+    const emails: string[] = [];
+    this.oldManager.forEachSubscription(({ data, options }) => {
+      if (data.active) emails.push(options.email);
+    });
+    return emails;
   }
 
   private get firebaseConfig(): PushAPIConfig | undefined {
@@ -105,6 +118,7 @@ export class GCMToFirebaseMigration implements Migration {
     // An interrupted migration has ended its subscription, but the server still stores the accounts under its token.
     const token = firebaseConfig && permission === 'granted' && readReplacedToken(MIGRATED_TOKEN);
     if (token) {
+      this.isResumed = true;
       this.oldSubscription = { token, endpoint: token, keys: {}, applicationServerKey: '' };
       return true;
     }

@@ -8,7 +8,8 @@ export interface Migration {
   check(): Promise<{ run: boolean; store: boolean }>;
   prepareAPIState(): Promise<void>;
   upgradeSubscription(email: string): Promise<void>;
-  finalize(): Promise<void>;
+  /** `upgrade` moves an account for which `upgradeSubscription` has failed before. */
+  finalize(upgrade: (email: string) => Promise<void>): Promise<void>;
   /** Returns the storage whose accounts are migrated in addition to those of the page. */
   getOldStorage(): AccountStorage;
 }

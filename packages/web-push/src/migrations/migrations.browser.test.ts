@@ -148,10 +148,45 @@ it('keeps the other accounts if one is changed after the response to a migration
   expect(page.lastSent).toEqual(ACCOUNTS.map((email) => [email, 0]));
 });
 
-it('shows pushes as off if Firebase has failed for an account, and moves all accounts on the next page', async () => {
-  answerRpc();
+it('moves all accounts even if Firebase has failed for the first one', async () => {
+  const calls = answerRpc();
   for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
   vi.spyOn(page.pushManager, 'subscribe').mockRejectedValueOnce(new Error('offline'));
+  await page.createManager(firebase, optionsWith(firebase, toFirebase)).migrate();
+  expect(page.lastSent).toEqual([[FIRST, -1], ...ACCOUNTS.map((email) => [email, 0])]);
+  // Two calls for each account set and remove its flags.
+  expect(calls).toHaveLength(4);
+});
+
+it.each([false, true])(
+  'keeps a change that another page makes while a migration is being completed (stored before: %s)',
+  async (isStored) => {
+    answerRpc();
+    await page.createManager().forEmail(FIRST).set({ active: true });
+    const [oldToken] = page.server.keys();
+    failToStore(isStored);
+    const options = optionsWith(firebase, toFirebase);
+    await page.createManager(firebase, options).migrate();
+
+    const other = page.createManager(firebase, options);
+    const { getSubscriptionSettings } = page.hostMethods;
+    const read = getSubscriptionSettings.getMockImplementation()!;
+    getSubscriptionSettings.mockImplementation(async (application, email, token) => {
+      if (token === oldToken && email === FIRST) await other.forEmail(SECOND).set({ active: true });
+      return read(application, email, token);
+    });
+    const manager = page.createManager(firebase, options);
+    await manager.migrate();
+    await manager.updateAll();
+    expect(manager.forEmail(SECOND).data.active).toBe(true);
+  },
+);
+
+it('shows pushes as off if Firebase has failed, and moves all accounts on the next page', async () => {
+  answerRpc();
+  for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
+  const offline = new Error('offline');
+  vi.spyOn(page.pushManager, 'subscribe').mockRejectedValueOnce(offline).mockRejectedValueOnce(offline);
   const options = optionsWith(firebase, toFirebase);
   const manager = page.createManager(firebase, options);
   await manager.migrate();

@@ -67,17 +67,20 @@ const upgradeAll = async (
   emails: string[],
 ): Promise<string[]> => {
   const upgraded: string[] = [];
+  const upgrade = async (email: string): Promise<void> => {
+    await migration.upgradeSubscription(email);
+    upgraded.push(email);
+    postWorkerMessage(createConfigMessage(options, email, emails));
+  };
   await migration.prepareAPIState();
   for (const email of emails) {
     try {
-      await migration.upgradeSubscription(email);
-      upgraded.push(email);
-      postWorkerMessage(createConfigMessage(options, email, emails));
+      await upgrade(email);
     } catch (failure) {
       reportFailure('_migrateLegacyEmails', migration.config, failure, email);
     }
   }
-  await migration.finalize();
+  await migration.finalize(upgrade);
   return upgraded;
 };
 
