@@ -47,7 +47,7 @@ async function setUp() {
   };
   const countCreations = () =>
     world.requests.filter(({ operationName }) => operationName === 'CreateEvent').length;
-  return { ...world, result, onSuccess, onError, findStored, type, changeCalendar, countCreations };
+  return { ...world, result, onSuccess, onError, findStored, change, type, changeCalendar, countCreations };
 }
 
 test('two calls for one form send one request', async () => {
@@ -111,6 +111,26 @@ test('an event is created once, even if a retry has moved it to another calendar
   await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
   expect(await findStored()).toMatchObject([{ calendar: { uid } }]);
 });
+
+test.each([false, true])(
+  'changes that a retry has saved without a response can be undone (calendar changed: %s)',
+  async (movesEvent) => {
+    const { result, onSuccess, onError, findStored, change, changeCalendar, server } = await setUp();
+    const { title, calendar } = result.current.form.currentFormState;
+    server.isResponseLost = ({ operationName }) => operationName !== 'FetchEvent';
+    await result.current.create();
+    await change({ title: 'Новая встреча, дополнено' });
+    if (movesEvent) await changeCalendar();
+    onError.mock.lastCall![1]();
+    await expect.poll(() => onError.mock.calls.length).toBe(2);
+
+    server.isResponseLost = () => false;
+    await change({ title, calendar });
+    onError.mock.lastCall![1]();
+    await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+    expect(await findStored()).toMatchObject([{ title, calendar: { uid: calendar.uid } }]);
+  },
+);
 
 /** Executes each creation twice. The server refuses the second one, and the client only gets that response. */
 function resendCreations(server: ReturnType<typeof createTestWorld>['server']) {

@@ -1,6 +1,7 @@
 import type { ApolloClient } from '@apollo/client/core';
 import { useApolloClient } from '@apollo/client/react';
 import { CreateEventMutation, MILLISEC_IN_SEC } from '@quillon/calendar-api';
+import { uniqBy } from 'es-toolkit';
 import { useCallback, useRef } from 'react';
 import { getGraphQLErrors } from '../../common/graphql/errors';
 import { reloadEvents } from '../../common/graphql/reloadEvents';
@@ -31,18 +32,12 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
   return (await refreshCachedEvent(client, address, context)) !== null;
 }
 
-/** Returns an event that may have been created, with its calendar. Returns null if it hasn't been created. */
-async function findCreatedEvent(
-  client: ApolloClient,
-  sent: EventFormState,
-  { calendar }: EventFormState,
-  context: SaveContext,
-): Promise<EventFormState | null> {
-  if (await isEventStored(client, sent, context)) return sent;
-  // An earlier retry without a response may have moved the event to the calendar that is selected now.
-  const moved = { ...sent, calendar };
-  const isMoved = calendar.uid !== sent.calendar.uid && (await isEventStored(client, moved, context));
-  return isMoved ? moved : null;
+/** Returns the first of several attempts to save a new event whose calendar contains the event, or null. */
+async function findCreatedEvent(client: ApolloClient, attempts: EventFormState[], context: SaveContext) {
+  for (const attempt of uniqBy(attempts, ({ calendar }) => calendar.uid)) {
+    if (await isEventStored(client, attempt, context)) return attempt;
+  }
+  return null;
 }
 
 /** Limited, because the message about a refused event has to wait for the result. */
@@ -57,8 +52,8 @@ export function useCreateEvent(events: CreateEventCallbacks) {
   const { currentFormState, isIncomplete, source } = useEventFormState();
   const latest = useLatest({ formState: currentFormState, isIncomplete, source, events });
   const isRunning = useRef(false);
-  /** The event that was sent without getting a response. The server may have created it anyway. */
-  const unconfirmedEvent = useRef<EventFormState>(null);
+  /** The states in which the event was sent without getting a response. The server may have saved any of them. */
+  const unconfirmed = useRef<EventFormState[]>([]);
 
   const create = useCallback(
     async (context: SaveContext) => {
@@ -66,7 +61,7 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       const { formState } = latest.current;
       const input = mapToCreateMutation(formState);
       const sent = { ...formState, uid: input.uid };
-      unconfirmedEvent.current = sent;
+      unconfirmed.current = [sent];
       const { data, error } = await client.mutate({
         mutation: CreateEventMutation,
         variables: { input },
@@ -82,7 +77,7 @@ export function useCreateEvent(events: CreateEventCallbacks) {
           if (getGraphQLErrors(failure).length === 0) throw error;
           return false;
         }));
-      if (data?.createEvent || isRefused) unconfirmedEvent.current = null;
+      if (data?.createEvent || isRefused) unconfirmed.current = [];
       if (isStored) return Boolean(input.call);
       if (!data?.createEvent) throw error ?? new Error('The answer holds no event');
       if (error) logger.log.error('create_event', error.message);
@@ -95,7 +90,9 @@ export function useCreateEvent(events: CreateEventCallbacks) {
   const update = useCallback(
     async (stored: EventFormState, context: SaveContext) => {
       const current = { ...latest.current.formState, uid: stored.uid };
-      const updatedFields = compareForms(stored, current);
+      // Fields that were changed back since an attempt have to be sent as well.
+      const updatedFields = unconfirmed.current.flatMap((sent) => compareForms(sent, current));
+      unconfirmed.current.push(current);
       await updateEvent({
         ...mapFormStateToUpdateEvent(current, stored, updatedFields),
         options: { context },
@@ -115,8 +112,7 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       let hasCall: boolean;
       try {
         hasCall = await withRequestTimeout(async (context) => {
-          const sent = unconfirmedEvent.current;
-          const created = sent && (await findCreatedEvent(client, sent, latest.current.formState, context));
+          const created = await findCreatedEvent(client, unconfirmed.current, context);
           return created ? update(created, context) : create(context);
         });
       } catch (error) {
