@@ -13,6 +13,7 @@ import type { PushManagerImpl } from '../PushManagerImpl';
 import type { ProjectMethods } from '../projectMethods';
 import { LegacyStorage } from '../storage/LegacyStorage';
 import { hasServiceWorkerTag } from '../storage/ModernStorage';
+import { withChangeLock } from '../storage/pageLocks';
 import { MIGRATED_TOKEN, readReplacedToken, storeReplacedToken } from '../storage/replacedToken';
 import type { Migration } from './Migration';
 
@@ -80,16 +81,18 @@ export class GCMToFirebaseMigration implements Migration {
     if (this.newSubscription) for (const email of this.getRemainingEmails()) await upgrade(email);
     // Firebase has failed. The accounts stay under the stored token, so that the next page can try again.
     if (this.oldManager.countActive() > 0) throw new Error('No account was moved');
-    // The user has changed the accounts in the meantime, which has removed the stored token.
-    if (this.isResumed && !readReplacedToken(MIGRATED_TOKEN)) throw new Error('The accounts have changed');
     const bundleOf = (manager: PushManagerImpl, subscription: SubscriptionDescription | undefined) =>
       subscription && manager.getRemoteSettings({ unmanaged: true, subscription });
-    await this.projectMethods.syncAll(
-      {},
-      bundleOf(this.oldManager, this.oldSubscription),
-      bundleOf(this.newManager, this.newSubscription),
-    );
-    storeReplacedToken(undefined, MIGRATED_TOKEN);
+    await withChangeLock(async () => {
+      // The user has changed the accounts in the meantime, which has removed the stored token.
+      if (this.isResumed && !readReplacedToken(MIGRATED_TOKEN)) throw new Error('The accounts have changed');
+      await this.projectMethods.syncAll(
+        {},
+        bundleOf(this.oldManager, this.oldSubscription),
+        bundleOf(this.newManager, this.newSubscription),
+      );
+      storeReplacedToken(undefined, MIGRATED_TOKEN);
+    });
   }
 
   getOldStorage(): LegacyStorage {

@@ -182,6 +182,25 @@ it.each([false, true])(
   },
 );
 
+it('keeps all accounts if another page changes one while the migration is being stored', async () => {
+  answerRpc();
+  await page.createManager().forEmail(FIRST).set({ active: true });
+  const other = page.createManager(firebase);
+  const { setSubscriptionSettings } = page.hostMethods;
+  const store = setSubscriptionSettings.getMockImplementation()!;
+  let change: Promise<void> | undefined;
+  setSubscriptionSettings.mockImplementationOnce(async (list) => {
+    change = other.forEmail(SECOND).set({ active: true });
+    const waitsForLock = async () => expect((await navigator.locks.query()).pending).toHaveLength(1);
+    await Promise.race([change, vi.waitFor(waitsForLock)]);
+    await store(list);
+  });
+  await page.createManager(firebase, optionsWith(firebase, toFirebase)).migrate();
+  await change;
+  await other.updateAll();
+  expect(other.countActive()).toBe(2);
+});
+
 it('shows pushes as off if Firebase has failed, and moves all accounts on the next page', async () => {
   answerRpc();
   for (const email of ACCOUNTS) await page.createManager().forEmail(email).set({ active: true });
