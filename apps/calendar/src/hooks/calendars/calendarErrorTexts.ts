@@ -31,8 +31,10 @@ export function getAttendeesNotExistsErrorText(members: readonly Person[] = []):
 abstract class CalendarErrorText extends ApolloErrorText {
   protected readonly defaultMessage = 'Не смогли сохранить календарь';
 
-  /** Whether the calendar is saved and only some of its members are missing. */
-  protected abstract isMemberFailure(message: string): boolean;
+  /** Whether only some of the members are missing. Of several errors, the message starts with the first. */
+  protected isMemberFailure(message: string): boolean {
+    return message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
+  }
 
   getErrorData(error?: Failure | null): ErrorData {
     const membersText =
@@ -46,19 +48,14 @@ abstract class CalendarErrorText extends ApolloErrorText {
 class CreateCalendarErrorText extends CalendarErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы создать календарь';
 
-  protected isMemberFailure(message: string): boolean {
+  protected override isMemberFailure(message: string): boolean {
     // If the calendar was created without a response, a retry updates it, and fails with the message of an update.
-    return message === CREATE_CALENDAR_ATTENDEES_ERROR || message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
+    return message === CREATE_CALENDAR_ATTENDEES_ERROR || super.isMemberFailure(message);
   }
 }
 
 class EditCalendarErrorText extends CalendarErrorText {
   protected readonly netWorkMessage = 'Подключитесь к интернету, чтобы сохранить календарь';
-
-  /** Only the first of several errors counts. The message starts with it. */
-  protected isMemberFailure(message: string): boolean {
-    return message.startsWith(ADD_ATTENDEE_EDIT_ERROR_MESSAGE);
-  }
 }
 
 export const createCalendarErrorText = new CreateCalendarErrorText();
