@@ -2,6 +2,7 @@ import { CalendarsQuery, type Event, FetchEventsQuery } from '@quillon/calendar-
 import { addHours, startOfDay } from 'date-fns';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { renderHook } from 'vitest-browser-react';
+import { makeNoNameAttendee } from '../../helpers/attendees/FormAttendee';
 import { type EventFormState, getDefaultFormState } from '../../helpers/eventForm/EventFormState';
 import { createTestWorld } from '../../testing/testWorld';
 import { wrapForm } from '../../testing/wrapForm';
@@ -131,6 +132,36 @@ test.each([false, true])(
     expect(await findStored()).toMatchObject([{ title, calendar: { uid: calendar.uid } }]);
   },
 );
+
+test('a guest whom the server refuses is reported on each retry, even if the event has moved', async () => {
+  const { result, onSuccess, onError, change, changeCalendar, server } = await setUp();
+  server.isResponseLost = ({ operationName }) => operationName === 'CreateEvent';
+  await result.current.create();
+  await change({ attendees: [makeNoNameAttendee('no address')] });
+  await changeCalendar();
+  for (const count of [2, 3]) {
+    onError.mock.lastCall![1]();
+    await expect.poll(() => onError.mock.calls.length + onSuccess.mock.calls.length).toBe(count);
+  }
+  expect(onSuccess).not.toHaveBeenCalled();
+});
+
+test('a guest who was removed without a response can be added again', async () => {
+  const { result, onSuccess, onError, findStored, change, server } = await setUp();
+  const guest = makeNoNameAttendee('p.kozlov@example.com');
+  server.isResponseLost = ({ operationName }) => operationName !== 'FetchEvent';
+  await change({ attendees: [guest] });
+  await result.current.create();
+  await change({ attendees: [], deletedAttendees: [guest.email] });
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onError.mock.calls.length).toBe(2);
+
+  server.isResponseLost = () => false;
+  await change({ attendees: [guest], deletedAttendees: [] });
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(await findStored()).toMatchObject([{ attendeesCount: 2 }]);
+});
 
 /** Executes each creation twice. The server refuses the second one, and the client only gets that response. */
 function resendCreations(server: ReturnType<typeof createTestWorld>['server']) {

@@ -32,10 +32,11 @@ async function isEventStored(client: ApolloClient, { uid, calendar }: EventFormS
   return (await refreshCachedEvent(client, address, context)) !== null;
 }
 
-/** Returns the first of several attempts to save a new event whose calendar contains the event, or null. */
+/** Returns a new event as it was first sent, but in the calendar that contains it now, or null if it isn't stored. */
 async function findCreatedEvent(client: ApolloClient, attempts: EventFormState[], context: SaveContext) {
-  for (const attempt of uniqBy(attempts, ({ calendar }) => calendar.uid)) {
-    if (await isEventStored(client, attempt, context)) return attempt;
+  for (const { calendar } of uniqBy(attempts, (attempt) => attempt.calendar.uid)) {
+    const created = { ...attempts[0]!, calendar };
+    if (await isEventStored(client, created, context)) return created;
   }
   return null;
 }
@@ -93,8 +94,10 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       // Fields that were changed back since an attempt have to be sent as well.
       const updatedFields = unconfirmed.current.flatMap((sent) => compareForms(sent, current));
       unconfirmed.current.push(current);
+      // An earlier attempt may also have removed guests who were added again since.
+      const deletedAttendees = unconfirmed.current.flatMap((sent) => sent.deletedAttendees);
       await updateEvent({
-        ...mapFormStateToUpdateEvent(current, stored, updatedFields),
+        ...mapFormStateToUpdateEvent({ ...current, deletedAttendees }, stored, updatedFields),
         options: { context },
       });
       return Boolean(current.call);
