@@ -80,6 +80,23 @@ test("a retry saves the form's current state with a new uid", async () => {
   expect(new Set(uids).size).toBe(2);
 });
 
+test('an event that was submitted offline before the calendars were loaded can be saved later', async () => {
+  const { result, onSuccess, onError, findStored, change, server } = await setUp();
+  const { calendar } = result.current.form.currentFormState;
+  await change({ calendar: getDefaultFormState().calendar });
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  server.beforeRequest = async () => {
+    throw new Error('Network Error');
+  };
+  await result.current.create();
+
+  server.beforeRequest = async () => undefined;
+  await change({ calendar });
+  onError.mock.lastCall![1]();
+  await expect.poll(() => onSuccess.mock.calls.length).toBe(1);
+  expect(await findStored()).toHaveLength(1);
+});
+
 test('after a lost response and a server error, a retry updates the created event', async () => {
   const { result, onSuccess, onError, findStored, type, server, countCreations } = await setUp();
   server.isResponseLost = ({ operationName }) => operationName === 'CreateEvent';

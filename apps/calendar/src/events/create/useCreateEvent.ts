@@ -62,7 +62,8 @@ export function useCreateEvent(events: CreateEventCallbacks) {
       const { formState } = latest.current;
       const input = mapToCreateMutation(formState);
       const sent = { ...formState, uid: input.uid };
-      unconfirmed.current = [sent];
+      // The server never stores an event without a calendar, and can't be asked for one either.
+      unconfirmed.current = input.calendar ? [sent] : [];
       const { data, error } = await client.mutate({
         mutation: CreateEventMutation,
         variables: { input },
