@@ -84,7 +84,8 @@ test('an event that was submitted offline before the calendars were loaded can b
   const { result, onSuccess, onError, findStored, change, server } = await setUp();
   const { calendar } = result.current.form.currentFormState;
   await change({ calendar: getDefaultFormState().calendar });
-  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
+  onTestFinished(() => onLine.mockRestore());
   server.beforeRequest = async () => {
     throw new Error('Network Error');
   };
